@@ -1,0 +1,51 @@
+namespace Tavo.Platform;
+
+public enum Severity { Info, Warning, Error }
+
+/// <summary>The console. Safe to use from any thread.</summary>
+public static class Log
+{
+    public static bool Enabled { get; set; } = true;
+
+    /// <summary>Lines below this severity are not printed.</summary>
+    public static Severity Threshold { get; set; } = Severity.Error;
+
+    public static TextWriter Output { get; set; } = Console.Error;
+
+    /// <summary>Hears every line, printed or not, on the thread that wrote it.</summary>
+    public static event Action<Severity, string>? Written;
+
+    public static void Info(string line) => Write(Severity.Info, line);
+
+    public static void Warning(string line) => Write(Severity.Warning, line);
+
+    public static void Error(string line) => Write(Severity.Error, line);
+
+    public static void Error(Exception error) => Write(Severity.Error, error.ToString());
+
+    /// <summary>Runs a callback so that an error in it is logged and ends only that call.</summary>
+    public static void Contain(Action? callback)
+    {
+        if (callback != null)
+            Contain(static call => call(), callback);
+    }
+
+    public static void Contain<T>(Action<T>? callback, T argument)
+    {
+        try
+        {
+            callback?.Invoke(argument);
+        }
+        catch (Exception error)
+        {
+            Error(error);
+        }
+    }
+
+    public static void Write(Severity severity, string line)
+    {
+        Written?.Invoke(severity, line);
+        if (Enabled && severity >= Threshold)
+            Output.WriteLine(severity == Severity.Info ? line : $"{severity}: {line}");
+    }
+}
