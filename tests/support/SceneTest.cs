@@ -1,0 +1,3 @@
+namespace Tavo.Tests;
+
+public abstract class SceneTest;
