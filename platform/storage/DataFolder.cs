@@ -1,0 +1,124 @@
+using System.Text;
+
+namespace Tavo.Platform;
+
+/// <summary>
+/// The player's own files. Names are relative to <see cref="Root"/> and cannot lead out of it.
+/// Trouble with the disk is logged as a warning and reported by the result, never thrown.
+/// </summary>
+public static class DataFolder
+{
+    const string CacheName = "cache";
+
+    /// <summary>Setting it forgets everything that was read from the folder before, as a new start would.</summary>
+    public static string Root
+    {
+        get;
+        set
+        {
+            Leaving?.Invoke();
+            field = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
+        }
+    } = DefaultRoot();
+
+    /// <summary>The folder for files that may be lost at any time.</summary>
+    public static string Cache => Path.Combine(Root, CacheName);
+
+    internal static event Action? Leaving;
+
+    /// <summary>The name under which a file of the cache folder is read and written.</summary>
+    public static string InCache(string name) => Path.Combine(CacheName, name);
+
+    public static string PathOf(string name)
+    {
+        var path = Path.GetFullPath(name, Root);
+        if (!path.StartsWith(Root + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+            throw new ArgumentException($"{name} lies outside the data folder", nameof(name));
+        return path;
+    }
+
+    public static bool Exists(string name) => File.Exists(PathOf(name));
+
+    /// <summary>The names of the files in a sub-folder, in order and usable with the other methods.</summary>
+    public static IReadOnlyList<string> List(string folder)
+    {
+        string[] files = [];
+        if (Directory.Exists(PathOf(folder)))
+            Attempt("list", folder, path => files = Directory.GetFiles(path));
+        return [.. files.Select(file => Path.GetRelativePath(Root, file)).Order(StringComparer.Ordinal)];
+    }
+
+    /// <summary>The whole file, or null when it is missing or unreadable.</summary>
+    public static string? ReadText(string name) =>
+        ReadBytes(name) is { } bytes ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : null;
+
+    public static byte[]? ReadBytes(string name)
+    {
+        byte[]? bytes = null;
+        if (Exists(name) && !Attempt("read", name, path => bytes = File.ReadAllBytes(path)))
+            PutAside(name, "it cannot be opened");
+        return bytes;
+    }
+
+    /// <summary>Replaces the file as a whole: after a crash it holds the old text or the new, never a part.</summary>
+    public static bool WriteText(string name, string text) => WriteBytes(name, Encoding.UTF8.GetBytes(text));
+
+    public static bool WriteBytes(string name, byte[] bytes, bool ownerOnly = false) => Attempt("write", name, path =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (ownerOnly && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
+        File.Delete(beside);
+        using (var stream = new FileStream(beside, options))
+        {
+            stream.Write(bytes);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(beside, path, overwrite: true);
+    });
+
+    public static bool AppendText(string name, string text) => Attempt("append to", name, path =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.AppendAllText(path, text);
+    });
+
+    public static bool Delete(string name) => !Exists(name) || Attempt("delete", name, File.Delete);
+
+    public static bool Rename(string name, string newName) =>
+        Attempt("rename", name, path => File.Move(path, PathOf(newName), overwrite: true));
+
+    /// <summary>Makes a damaged file count as missing, but keeps it for whoever wants to rescue it.</summary>
+    public static void PutAside(string name, string reason)
+    {
+        Log.Warning($"{name} is put aside: {reason}");
+        Rename(name, name + ".damaged");
+    }
+
+    static bool Attempt(string verb, string name, Action<string> operation)
+    {
+        try
+        {
+            operation(PathOf(name));
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Cannot {verb} {name}: {error.Message}");
+            return false;
+        }
+    }
+
+    static string DefaultRoot()
+    {
+        if (Environment.GetEnvironmentVariable("TAVO_HOME") is { Length: > 0 } home)
+            return Path.TrimEndingDirectorySeparator(Path.GetFullPath(home));
+
+        var userData = Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+        return Path.GetFullPath(Path.Combine(userData, "Tavo"));
+    }
+}

@@ -1,0 +1,103 @@
+namespace Tavo.Tests.Storage;
+
+public sealed class StorageTests : IDisposable
+{
+    readonly string folder = DataFolder.Root = Directory.CreateTempSubdirectory("tavo").FullName;
+
+    public enum Suit { Clubs, Hearts }
+
+    public void Dispose()
+    {
+        Restart();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void RecordsKeepTheOrderOfMaps()
+    {
+        var table = new Table { trick = { [2] = Suit.Hearts, [0] = Suit.Clubs, [3] = Suit.Clubs }, at = new(1.5f, -2) };
+        table.trick.Remove(2);
+        table.trick[1] = Suit.Hearts;
+        Records.Save("table.sav", table);
+
+        var loaded = Records.Load<Table>("table.sav")!;
+
+        Assert.Equal([0, 3, 1], loaded.trick.Keys);
+        Assert.Equal(table.at, loaded.at);
+        Assert.DoesNotContain(nameof(Table.Played), DataFolder.ReadText("table.sav"));
+    }
+
+    [Fact]
+    public void MissingAndNullMembersKeepTheirDefaults()
+    {
+        var table = Records.FromJson<Table>("""{ "name": null, "trump": "Hearts", "unknown": 1 }""");
+
+        Assert.Equal(("table", 4, Suit.Hearts), (table.name, table.seats, table.trump));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{\"seats\": 4, \"na")]
+    [InlineData("{\"seats\": \"many\"}")]
+    [InlineData("{\"seats\": 99}")]
+    public void ADamagedRecordIsPutAsideAndCountsAsMissing(string text)
+    {
+        DataFolder.WriteText("table.sav", text);
+
+        Assert.Null(Records.Load<Table>("table.sav", table => table.seats <= 4));
+        Assert.False(DataFolder.Exists("table.sav"));
+        Assert.Equal(text, DataFolder.ReadText("table.sav.damaged"));
+    }
+
+    [Fact]
+    public void NamesCannotLeaveTheFolder() => Assert.Throws<ArgumentException>(() => DataFolder.WriteText("../escape", ""));
+
+    [Fact]
+    public void PreferencesOutliveTheRunAndHoldOneValueAKey()
+    {
+        Preferences.SetInt("chips", 5);
+        Preferences.SetFloat("chips", 2.5f);
+        Preferences.SetString("name", "Ravi");
+        Preferences.SetInt("gone", 1);
+        Preferences.DeleteKey("gone");
+        Restart();
+
+        Assert.Equal((-1, 2.5f, "Ravi"), (Preferences.GetInt("chips", -1), Preferences.GetFloat("chips"), Preferences.GetString("name")));
+        Assert.False(Preferences.HasKey("gone"));
+    }
+
+    [Fact]
+    public void OnlyTheOwnerCanReadSecrets()
+    {
+        Secrets.Set("token", "open sesame");
+
+        Assert.Equal("open sesame", Secrets.Get("token"));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(DataFolder.PathOf("secrets.json")));
+    }
+
+    [Fact]
+    public void ThePlayersSettingsApplyAndOverridesEndWithTheRun()
+    {
+        DataFolder.WriteText("settings.json", """{ "host": "http://here", "on": true, "seconds": 1.5 }""");
+        AppSettings.Set("host", "http://there");
+        Restart();
+
+        Assert.Equal(("http://here", true, 1.5f), (AppSettings.Text("host"), AppSettings.Flag("on"), AppSettings.Number("seconds")));
+        Assert.Equal("", AppSettings.Text("other"));
+    }
+
+    void Restart() => DataFolder.Root = folder;
+
+    public sealed class Table
+    {
+        public string name = "table";
+        public int seats = 4;
+        public Suit trump;
+        public Vector2 at;
+        public OrderedDictionary<int, Suit> trick = [];
+
+        public int Played => trick.Count;
+    }
+}
