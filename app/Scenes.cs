@@ -1,0 +1,12 @@
+namespace Tavo;
+
+/// <summary>Every scene of the app by its path.</summary>
+public static class Scenes
+{
+    /// <summary>Loaded first and never unloaded.</summary>
+    public const string Persistent = "persistent_scene";
+
+    public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
+    {
+    };
+}
