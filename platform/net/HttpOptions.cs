@@ -1,0 +1,14 @@
+namespace Tavo.Platform;
+
+public sealed record HttpOptions
+{
+    /// <summary>Real seconds for the whole exchange, the reply's body included.</summary>
+    public float TimeOut { get; init; } = 15;
+
+    public int MaxReplyBytes { get; init; } = 4 << 20;
+
+    public IReadOnlyList<(string Name, string Value)> Headers { get; init; } = [];
+}
+
+/// <summary>A file in a multipart form.</summary>
+public sealed record FormFile(string FieldName, string FileName, string ContentType, byte[] Bytes);

@@ -1,0 +1,51 @@
+namespace Tavo.Tests.Net;
+
+public sealed class HttpTests : IDisposable
+{
+    readonly LoopbackServer server = new();
+
+    public void Dispose() => server.Dispose();
+
+    [Fact]
+    public async Task BodiesArriveInTheirEncodings()
+    {
+        server.Route("*", request => ServerReply.Text(request.Text));
+
+        var json = await Http.PostJson(server.Url("/json"), """{"name":"রবি"}""", new() { Headers = [("X-Key", "7")] });
+        await Http.PostForm(server.Url("/form"), [("p", "a|b&c=d")]);
+        var multipart = await Http.PostMultipart(server.Url("/files"), [("pid", "12")], [new("photo", "me.png", "image/png", [65])]);
+
+        Assert.Equal("""{"name":"রবি"}""", json.Text);
+        Assert.Equal("7", server.Requests[0].Headers["X-Key"]);
+        Assert.Equal("a|b&c=d", server.Requests[1].Form["p"]);
+        Assert.Matches(@"(?s)name=pid\s+12.*image/png.*filename=me.png", multipart.Text);
+    }
+
+    [Theory]
+    [InlineData("/error", HttpOutcome.ErrorStatus)]
+    [InlineData("/drop", HttpOutcome.ConnectionFailed)]
+    [InlineData("/short", HttpOutcome.ConnectionFailed)]
+    [InlineData("/silence", HttpOutcome.TimedOut)]
+    [InlineData("/nonsense", HttpOutcome.Unreadable)]
+    [InlineData("/large", HttpOutcome.TooLarge)]
+    public async Task ABadServerIsAnOutcomeNotAnException(string path, HttpOutcome expected)
+    {
+        server.Route("/error", ServerReply.Text("why", 500));
+        server.Route("/drop", ServerReply.Drop);
+        server.Route("/short", ServerReply.CutShort);
+        server.Route("/silence", ServerReply.Silence);
+        server.Route("/nonsense", ServerReply.Nonsense);
+        server.Route("/large", ServerReply.Bytes(new byte[1001]));
+
+        var reply = await Http.Get(server.Url(path), new() { TimeOut = path == "/silence" ? .2f : 20, MaxReplyBytes = 1000 });
+
+        Assert.Equal(expected, reply.Outcome);
+        Assert.Equal(path == "/error" ? "why" : "", reply.Text);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("/etc/passwd")]
+    [InlineData("file:///etc/passwd")]
+    public async Task OnlyWebAddressesAreFetched(string url) => Assert.Equal(HttpOutcome.NoAddress, (await Http.Get(url)).Outcome);
+}
