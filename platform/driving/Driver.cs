@@ -101,6 +101,7 @@ public sealed partial class Driver : IDisposable
     void Start()
     {
         Engine.Start(scenes);
+        DataFolder.Root = Home;
         Clock.UtcNow = DateTime.UtcNow;
     }
 

@@ -1,0 +1,144 @@
+namespace Tavo.Tests.Objects;
+
+public class ObjectTests : SceneTest
+{
+    readonly List<string> heard = [];
+
+    [Fact]
+    public void A_scene_creates_all_then_starts_by_order_then_gives_frames()
+    {
+        Driver.Show(new Node
+        {
+            Components = [new Probe("table", heard) { Order = 1 }],
+            Children = [Carrying("seat"), new Node { Components = [new Probe("header", heard) { Order = -1 }] }, Carrying("board")],
+        });
+        Driver.Frames();
+
+        Assert.Equal(
+            "table created, seat created, header created, board created, header started, seat started, board started, table started, "
+            + "header frame, seat frame, board frame, table frame",
+            string.Join(", ", heard.Where(line => !line.EndsWith("enabled"))));
+    }
+
+    [Fact]
+    public void A_node_is_created_inside_the_call_that_adds_or_first_activates_it_and_starts_later()
+    {
+        var hidden = new Node("Hidden") { Active = false, Components = [new Probe("hidden", heard)] };
+        var top = Driver.Show(new Node { Children = [hidden] });
+        Assert.Null(SceneManager.Find("Hidden"));
+
+        top.Add(Carrying("made"));
+        hidden.Active = true;
+        Assert.Equal(["made created", "made enabled", "hidden created", "hidden enabled"], heard);
+
+        Driver.Frames();
+        Assert.Equal(["made started", "hidden started", "made frame", "hidden frame"], heard[4..]);
+    }
+
+    [Fact]
+    public void What_is_destroyed_is_absent_at_once_and_hears_of_it_at_the_end_of_the_frame()
+    {
+        var doomed = new Node { Components = [new Manager()], Children = [Carrying("child")] };
+        var top = Driver.Show(new Node { Children = [doomed] });
+        heard.Clear();
+
+        doomed.Destroy();
+        Assert.Empty(top.Children);
+        Assert.Null(Manager.Instance);
+        Assert.Empty(heard);
+
+        Driver.Frames();
+        Assert.Equal(["child disabled", "child destroyed"], heard);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Of_two_instances_the_loser_leaves_the_winner_registered(bool keepsFirst)
+    {
+        Manager first = new(keepsFirst), second = new(keepsFirst);
+        Driver.Show(new Node { Children = [new Node { Components = [first] }, new Node { Components = [second] }] });
+        Assert.Equal(!keepsFirst, second.IsAlive);
+
+        (keepsFirst ? second : first).DestroyNow();
+        Assert.Same(keepsFirst ? first : second, Manager.Instance);
+    }
+
+    [Fact]
+    public void The_old_scene_is_gone_before_the_new_one_is_created_and_kept_nodes_stay()
+    {
+        var kept = Carrying("kept");
+        Driver.Show(new Node { Children = [Carrying("old"), kept] });
+        kept.KeepAcrossScenes();
+        SceneManager.Register("next", () => new Next(Carrying("new")));
+        heard.Clear();
+
+        SceneManager.LoadAlone("next");
+
+        Assert.Equal(["old disabled", "old destroyed", "new created", "new enabled", "new started"], heard);
+        Assert.Equal(new Vector2(1600, 900), Screen.Size);
+    }
+
+    [Fact]
+    public void An_error_ends_only_its_own_call()
+    {
+        var top = Driver.Show(new Node());
+        top.After(0, () => throw new InvalidOperationException("call"));
+        top.Animate(1, _ => throw new InvalidOperationException("tween"));
+        top.After(0, () => heard.Add("next"));
+        Driver.Frames(3);
+
+        Assert.Equal(["next"], heard);
+        Assert.Equal(2, Driver.TakeErrors().Count);
+    }
+
+    [Fact]
+    public void Closing_pauses_quits_and_destroys()
+    {
+        Driver.Show(Carrying("game"));
+        heard.Clear();
+        Engine.Stop();
+        Assert.Equal(["game paused", "game quit", "game disabled", "game destroyed"], heard);
+    }
+
+    [Fact]
+    public void Places_count_from_anchors_and_a_new_parent_keeps_the_pose()
+    {
+        var piece = new Node { Box = new(24, 24, 68, 68) };
+        var turned = new Node { Place = Place.Bottom.Up(100), Rotation = 90, Scale = new(2) };
+        Driver.Show(new Node { Children = [piece, turned] });
+        Assert.Equal(new Vector2(-302, 582), piece.DesignPosition);
+        Assert.Equal(new Vector2(-302, 582) / 128, piece.WorldPosition);
+
+        piece.SetParent(turned);
+
+        Assert.True(Vector2.Distance(new(-302, 582), piece.DesignPosition) < .01f);
+        Assert.Equal((-90, new Vector2(.5f)), (piece.Rotation, piece.Scale));
+    }
+
+    Node Carrying(string name) => new() { Components = [new Probe(name, heard)] };
+
+    sealed class Probe(string name, List<string> heard) : Component
+    {
+        protected override void OnCreated() => heard.Add($"{name} created");
+        protected override void OnEnabled() => heard.Add($"{name} enabled");
+        protected override void OnStarted() => heard.Add($"{name} started");
+        protected override void OnFrame() => heard.Add($"{name} frame");
+        protected override void OnDisabled() => heard.Add($"{name} disabled");
+        protected override void OnDestroyed() => heard.Add($"{name} destroyed");
+        protected override void OnAppPaused(bool paused) => heard.Add($"{name} paused");
+        protected override void OnAppQuit() => heard.Add($"{name} quit");
+    }
+
+    sealed class Manager(bool keepsFirst = false) : Singleton<Manager>
+    {
+        protected override bool KeepsFirst => keepsFirst;
+    }
+
+    sealed class Next(Node tree) : Scene
+    {
+        public override Orientation? Orientation => Tavo.Platform.Orientation.Landscape;
+
+        protected override Node Build() => tree;
+    }
+}

@@ -1,0 +1,140 @@
+namespace Tavo.Tests.Tweening;
+
+public class TweenTests : SceneTest
+{
+    readonly List<string> heard = [];
+    readonly Node node;
+
+    public TweenTests() => node = Driver.Show(new Node()).Add(new Node { Active = false });
+
+    [Fact]
+    public void Every_ease_runs_from_start_to_end_without_a_jump()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+        {
+            Assert.Equal((0, 1), (ease.At(0), ease.At(1)));
+            for (int step = 0; step < 1000; step++)
+                Assert.True(MathF.Abs(ease.At((step + 1) / 1000f) - ease.At(step / 1000f)) < .03f, $"{ease} at {step}");
+        }
+    }
+
+    [Fact]
+    public void Of_two_tweens_on_one_property_the_later_wins_and_both_complete()
+    {
+        node.MoveXTo(0, 2).OnComplete(() => heard.Add("older"));
+        node.MoveXTo(100, 1).OnComplete(() => heard.Add("later"));
+        Driver.Wait(.5f);
+        Assert.Equal(75, node.Position.X, .01f);
+
+        Driver.Wait(1.5f);
+        Assert.Equal(["later", "older"], heard);
+    }
+
+    [Theory]
+    [InlineData("kill", 75, false)]
+    [InlineData("destroy", 75, false)]
+    [InlineData("finish", 100, true)]
+    public void A_tween_cut_short_completes_only_when_finished(string cut, float x, bool completes)
+    {
+        node.MoveXTo(100, 1).OnComplete(() => heard.Add("done"));
+        Driver.Wait(.5f);
+        if (cut == "destroy")
+            node.Destroy();
+        else
+            node.KillTweens(complete: cut == "finish");
+        Driver.Wait(1);
+
+        Assert.Equal(x, node.Position.X, .01f);
+        Assert.Equal(completes ? 1 : 0, heard.Count);
+    }
+
+    [Fact]
+    public void A_chain_of_steps_shorter_than_a_frame_keeps_its_speed()
+    {
+        Step();
+        Driver.Wait(1);
+        Assert.Equal(200, node.Position.X, .5f);
+
+        void Step() => node.MoveBy(Vector2.UnitX, .005f).OnComplete(Step);
+    }
+
+    [Fact]
+    public void No_duration_acts_at_once_unless_it_is_delayed()
+    {
+        node.MoveXTo(5, 0).OnComplete(() => heard.Add("done"));
+        node.FadeTo(0, 0).SetDelay(1);
+        Assert.Equal((5, 1), (node.Position.X, node.Opacity));
+
+        node.Position = new(7, 0);
+        Driver.Wait(1);
+        Assert.Equal((7, 0, 1), (node.Position.X, node.Opacity, heard.Count));
+    }
+
+    [Theory]
+    [InlineData(LoopType.Restart, 25, 100)]
+    [InlineData(LoopType.BackAndForth, 75, 0)]
+    [InlineData(LoopType.Incremental, 125, 200)]
+    public void Loops_by_speed(LoopType type, float inSecondLoop, float atEnd)
+    {
+        node.MoveXTo(100, 100).BySpeed().SetEase(Ease.Linear).SetLoops(2, type).SetDelay(1);
+        Driver.Wait(2.25f);
+        Assert.Equal(inSecondLoop, node.Position.X, .01f);
+        Driver.Wait(2);
+        Assert.Equal(atEnd, node.Position.X, .01f);
+    }
+
+    [Fact]
+    public void A_kept_sequence_plays_in_order_runs_back_and_plays_again()
+    {
+        var sequence = node.Sequence()
+            .AppendCall(() => heard.Add("first"))
+            .Append(node.MoveXTo(10, 1).OnComplete(() => heard.Add("moved")))
+            .Join(node.FadeTo(0, .5f))
+            .AppendPause(1)
+            .Append(node.MoveBy(new(10, 0), 1))
+            .Paused().Keep().OnComplete(() => heard.Add("done")).OnRewind(() => heard.Add("back"));
+        Driver.Wait(1);
+        Assert.Empty(heard);
+
+        sequence.Play();
+        Driver.Wait(3);
+        Assert.Equal((20, 0), (node.Position.X, node.Opacity));
+        sequence.PlayBackwards();
+        Driver.Wait(3.1f);
+        Assert.Equal((0, 1), (node.Position.X, node.Opacity));
+        sequence.Restart();
+        Driver.Wait(3);
+
+        Assert.Equal(["first", "moved", "done", "back", "first", "moved", "done"], heard);
+    }
+
+    [Fact]
+    public void A_killed_shake_puts_its_node_back()
+    {
+        var before = node.LocalMatrix;
+        node.Shake(new(10), 1);
+        Driver.Frames(2);
+        Assert.NotEqual(before, node.LocalMatrix);
+        node.KillTweens();
+        Assert.Equal(before, node.LocalMatrix);
+    }
+
+    [Fact]
+    public void A_path_is_walked_at_even_speed_and_facing_forwards()
+    {
+        node.FollowPath([new(10, 0), new(10, 30)], 1, facing: 0).SetEase(Ease.Linear);
+        Driver.Wait(.5f);
+        Assert.Equal(10, node.Position.Y, .01f);
+        Assert.Equal(90, node.Rotation, .01f);
+    }
+
+    [Fact]
+    public void Running_tweens_allocate_nothing()
+    {
+        node.Sequence().Append(node.MoveXTo(9, .1f)).Append(node.RotateBy(90, .1f)).SetLoops(Tween.Forever);
+        Driver.Wait(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Driver.Wait(1);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+}
