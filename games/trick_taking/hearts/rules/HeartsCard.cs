@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace Hearts;
+
+public sealed class HeartsCard : Card;
