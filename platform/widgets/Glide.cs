@@ -1,0 +1,40 @@
+namespace Tavo.Platform;
+
+/// <summary>A number on its way to a goal in real time. It is worked out when read, so a widget at rest costs nothing.</summary>
+struct Glide
+{
+    const float Overshoot = 1.5f;
+
+    float from;
+    float goal;
+    float seconds;
+    double start;
+    bool overshoots;
+
+    public readonly float Value
+    {
+        get
+        {
+            float passed = (float)(Clock.Seconds(real: true) - start);
+            if (passed >= seconds)
+                return goal;
+
+            float left = 1 - passed / seconds;
+            float bend = overshoots ? Overshoot : 0;
+            return float.Lerp(from, goal, 1 - left * left * ((bend + 1) * left - bend));
+        }
+    }
+
+    public void To(float value, float duration, bool overshoot = false)
+    {
+        if (value != goal || duration == 0)
+            (from, goal, seconds, start, overshoots) = (Value, value, duration, Clock.Seconds(real: true), overshoot);
+    }
+
+    /// <summary>Starts the way at a value of its own.</summary>
+    public void FromTo(float first, float value, float duration, bool overshoot = false)
+    {
+        To(first, 0);
+        To(value, duration, overshoot);
+    }
+}
