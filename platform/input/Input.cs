@@ -19,7 +19,7 @@ public static class Input
     public static PointerCursor Cursor => fingers.Find(static finger => finger.Id == 0)?.Cursor ?? PointerCursor.Arrow;
 
     /// <summary>Where on the screen text is being typed, for the system's input method; null while none is wanted.</summary>
-    public static Rect? TextArea => Focus.Holder is ITextTaker and Node field ? field.ScreenBounds : null;
+    public static Rect? TextArea => Focus.Holder is ITextTaker ? Focus.Holder.ScreenBounds : null;
 
     public static void MovePointer(Vector2 position, int finger = 0) => waiting.Enqueue(new(Kind.Move, position, finger));
 
@@ -68,6 +68,7 @@ public static class Input
         Keys.BeginFrame();
         Focus.Clear();
         BackKey.Reset();
+        Pressable.ForgetListeners();
     }
 
     /// <summary>A finger goes down or up at most once a frame, so that games which poll see both.</summary>

@@ -77,7 +77,6 @@ public static class Pointer
     {
         touches.Clear();
         Position = Wheel = Vector2.Zero;
-        MultiTouch = true;
     }
 
     static int IndexOf(int finger)

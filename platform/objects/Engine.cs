@@ -32,6 +32,7 @@ public static class Engine
             return;
         using var context = MainThread.Enter();
         Clock.Advance(seconds);
+        Input.Dispatch();
         MainThread.RunPosted();
         while (Clock.TakePhysicsStep())
         {
@@ -69,6 +70,7 @@ public static class Engine
     {
         Clock.TimeScale = 1;
         Clock.FrameRate = Clock.MaxFrameRate;
+        Pointer.MultiTouch = true;
         Log.Contain(RestoringDefaults);
     }
 
@@ -84,6 +86,7 @@ public static class Engine
         Tweens.Reset();
         DelayedCall.Reset();
         Routine.Reset();
+        Input.Reset();
         RestoreDefaults();
         Log.Contain(Stopped);
         Clock.Reset();

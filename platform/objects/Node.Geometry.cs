@@ -25,6 +25,9 @@ public partial class Node
     /// <summary>Always as large as its parent.</summary>
     public bool FillsParent { get; set; }
 
+    /// <summary>Its children are neither drawn nor touched outside its rectangle.</summary>
+    public bool ClipsChildren { get; set; }
+
     /// <summary>Degrees, anticlockwise.</summary>
     public float Rotation { get; set; }
 
@@ -81,7 +84,7 @@ public partial class Node
     {
         get
         {
-            var matrix = Matrix3x2.CreateScale(Scale * (Vector2.One + joltScale));
+            var matrix = Matrix3x2.CreateScale(Scale * (Vector2.One + joltScale) * PressZoom);
             if (Rotation + joltRotation is not 0 and var degrees)
                 matrix *= Matrix3x2.CreateRotation(float.DegreesToRadians(degrees));
             matrix.Translation = Position + joltOffset;
@@ -91,6 +94,8 @@ public partial class Node
 
     /// <summary>From this node's units to design units.</summary>
     public virtual Matrix3x2 DesignMatrix => Parent == null ? LocalMatrix : LocalMatrix * Parent.DesignMatrix;
+
+    private protected virtual float PressZoom => 1;
 
     private protected virtual Vector2? ImposedSize => FillsParent ? Parent?.Size : null;
 

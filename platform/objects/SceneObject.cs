@@ -79,6 +79,8 @@ public abstract partial class SceneObject
             awaitsStart = true;
             Hooks.AwaitStart(this);
         }
+        if (enabled)
+            BackKey.NoteEnabled(this);
         Run(enabled ? Hook.Enabled : Hook.Disabled);
     }
 
