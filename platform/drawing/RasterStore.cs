@@ -1,0 +1,200 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+
+namespace Tavo.Platform;
+
+/// <summary>
+/// Decides at which sizes sprites get pixels, and how long those are kept. A sprite whose size is changing is
+/// stretched from the nearest picture it has; once its size has stood for a moment, it gets an exact one.
+/// </summary>
+static class RasterStore
+{
+    const long MostBytes = 160 << 20;
+    const int MostRasters = 4096;
+    const int FramesToSettle = 5;
+    const int ScenesKept = 3;
+    const float MostStretch = 1.35f;
+    const float MostGrowth = 3;
+    static readonly TimeSpan SharpeningPerFrame = TimeSpan.FromMilliseconds(3);
+
+    static readonly List<Raster> all = [];
+    static readonly ConcurrentQueue<Raster> warmed = new();
+    static readonly HashSet<(Sprite Sprite, Vector2 Scale)> rehearsed = [];
+    static Dictionary<(Sprite, Vector2), int> waiting = [];
+    static Dictionary<(Sprite, Vector2), int> waitedBefore = [];
+    static TimeSpan spentThisFrame;
+    static long frame;
+    static int scene;
+
+    /// <summary>Pixels to a design unit in the window; 0 without one.</summary>
+    public static float WindowScale { get; set; }
+
+    public static long Bytes { get; private set; }
+
+    /// <summary>How many pictures were ever made.</summary>
+    public static int Made { get; private set; }
+
+    public static void BeginFrame()
+    {
+        frame++;
+        spentThisFrame = TimeSpan.Zero;
+        (waiting, waitedBefore) = (waitedBefore, waiting);
+        waiting.Clear();
+        while (warmed.TryDequeue(out var raster))
+            Keep(raster);
+        if (Bytes > MostBytes || all.Count > MostRasters)
+            DropOldest();
+    }
+
+    /// <summary>Lets go of what the last few scenes did not show.</summary>
+    public static void BeginScene()
+    {
+        scene++;
+        Drop(static raster => scene - raster.LastScene > ScenesKept);
+    }
+
+    /// <summary>The picture to draw a sprite with; <paramref name="restScale"/> says how much larger it may soon be.</summary>
+    public static Raster? Find(Sprite sprite, Vector2 scale, float restScale, SpriteMode mode)
+    {
+        scale = Raster.Limit(sprite, scale);
+        var nearest = Nearest(sprite, scale);
+        if (nearest != null && nearest.Fits(scale))
+            return Touch(nearest);
+        if (mode == SpriteMode.Still)
+            return Make(sprite, scale);
+
+        if (nearest != null && scale / nearest.Scale is { X: <= MostStretch, Y: <= MostStretch })
+            return HasSettled(sprite, scale) && mode == SpriteMode.Moving ? Make(sprite, scale) : Touch(nearest);
+
+        // What pops up from nothing gets its full size at once; what outgrows its picture gets room to grow on.
+        float growth = Math.Clamp(restScale, nearest == null ? 1 : MostStretch, float.MaxValue);
+        var roomy = scale * growth;
+        if (growth > MostGrowth && roomy * sprite.Size is { X: > 2048 } or { Y: > 2048 })
+            roomy = scale * MostGrowth;
+        roomy = Raster.Limit(sprite, roomy);
+        if (mode == SpriteMode.Moving)
+            return Make(sprite, roomy);
+        rehearsed.Add((sprite, roomy));
+        return null;
+    }
+
+    /// <summary>Makes what a rehearsal found missing, on all cores.</summary>
+    public static void MakeRehearsed()
+    {
+        MakeInParallel(Missing(rehearsed));
+        rehearsed.Clear();
+    }
+
+    public static Task Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites)
+    {
+        if (WindowScale <= 0)
+            return Task.CompletedTask;
+        var missing = Missing(sprites.Select(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * WindowScale))));
+        return Task.Run(() => MakeInParallel(missing));
+    }
+
+    /// <summary>Frees the pixels of a sprite that won't be drawn again.</summary>
+    public static void Release(Sprite? sprite)
+    {
+        while (sprite?.Rasters is [.., var raster])
+        {
+            all.Remove(raster);
+            Free(raster);
+        }
+    }
+
+    /// <summary>One that fits; else the smallest that is large enough; else the largest.</summary>
+    static Raster? Nearest(Sprite sprite, Vector2 scale)
+    {
+        Raster? best = null;
+        float bestCost = float.MaxValue;
+        foreach (var raster in sprite.Rasters)
+        {
+            if (raster.Fits(scale))
+                return raster;
+            var ratio = raster.Scale / scale;
+            float least = Math.Min(ratio.X, ratio.Y);
+            float cost = least >= 1 ? least : 4 / (least * least * least);
+            if (least < 1 / MostStretch)
+                cost += 1e6f;
+            if (cost < bestCost)
+                (best, bestCost) = (raster, cost);
+        }
+        return best;
+    }
+
+    static bool HasSettled(Sprite sprite, Vector2 scale)
+    {
+        // Fine enough that even a slow tween changes it from frame to frame.
+        var key = (sprite, Vector2.Round(scale * sprite.Size * 64));
+        int frames = waiting[key] = waitedBefore.GetValueOrDefault(key) + 1;
+        return frames >= FramesToSettle && spentThisFrame < SharpeningPerFrame;
+    }
+
+    static List<(Sprite Sprite, Vector2 Scale)> Missing(IEnumerable<(Sprite Sprite, Vector2 Scale)> wishes)
+    {
+        var missing = new List<(Sprite, Vector2)>();
+        foreach (var (sprite, scale) in wishes.DistinctBy(wish => (wish.Sprite, Vector2.Round(wish.Scale * wish.Sprite.Size))))
+        {
+            if (Nearest(sprite, scale) is { } raster && raster.Fits(scale))
+            {
+                Touch(raster);
+                continue;
+            }
+            sprite.TraceOnThisThread();
+            missing.Add((sprite, scale));
+        }
+        return missing;
+    }
+
+    static void MakeInParallel(List<(Sprite Sprite, Vector2 Scale)> wishes) =>
+        Parallel.ForEach(wishes, wish => Log.Contain(() => warmed.Enqueue(new Raster(wish.Sprite, wish.Scale))));
+
+    static Raster Make(Sprite sprite, Vector2 scale)
+    {
+        long start = Stopwatch.GetTimestamp();
+        var raster = Keep(new Raster(sprite, scale));
+        spentThisFrame += Stopwatch.GetElapsedTime(start);
+        return raster;
+    }
+
+    static Raster Keep(Raster raster)
+    {
+        all.Add(raster);
+        raster.Sprite.Rasters.Add(raster);
+        Bytes += raster.Bytes;
+        Made++;
+        return Touch(raster);
+    }
+
+    static Raster Touch(Raster raster)
+    {
+        raster.LastFrame = frame;
+        raster.LastScene = scene;
+        return raster;
+    }
+
+    /// <summary>Makes a quarter of the room free, but never at the cost of what the last frame showed.</summary>
+    static void DropOldest()
+    {
+        all.Sort(static (left, right) => right.LastFrame.CompareTo(left.LastFrame));
+        while ((Bytes > MostBytes * 3 / 4 || all.Count > MostRasters * 3 / 4) && all[^1].LastFrame < frame - 1)
+        {
+            Free(all[^1]);
+            all.RemoveAt(all.Count - 1);
+        }
+    }
+
+    static void Drop(Predicate<Raster> isStale)
+    {
+        all.FindAll(isStale).ForEach(Free);
+        all.RemoveAll(isStale);
+    }
+
+    static void Free(Raster raster)
+    {
+        raster.Sprite.Rasters.Remove(raster);
+        Bytes -= raster.Bytes;
+        raster.Image.Dispose();
+    }
+}

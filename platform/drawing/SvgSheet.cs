@@ -1,0 +1,138 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+using Svg.Skia.TypefaceProviders;
+
+namespace Tavo.Platform;
+
+/// <summary>An SVG asset, read once. Each of its symbols becomes a small document with just the definitions it uses.</summary>
+sealed partial class SvgSheet
+{
+    static readonly ConcurrentDictionary<string, Lazy<SvgSheet?>> sheets = new();
+
+    readonly XElement root;
+    readonly Dictionary<string, XElement> named = [];
+
+    SvgSheet(XElement root)
+    {
+        this.root = root;
+        foreach (var element in root.Descendants())
+        {
+            if (element.Attribute("id") is { } id)
+                named.TryAdd(id.Value, element);
+        }
+    }
+
+    /// <summary>The drawing at "file.svg" or "file.svg#symbol".</summary>
+    public static Entry? Find(string path)
+    {
+        var parts = path.Split('#', 2);
+        var sheet = sheets.GetOrAdd(parts[0], file => new Lazy<SvgSheet?>(() => Read(file))).Value;
+        var element = parts.Length == 1 ? sheet?.root : sheet?.named.GetValueOrDefault(parts[1]);
+        return element != null && BoxOf(element) is { Width: > 0, Height: > 0 } box ? new Entry(sheet!, element, box) : null;
+    }
+
+    /// <summary>Starts the SVG reader, whose first use takes a sixth of a second.</summary>
+    public static void Prepare() =>
+        Render("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path d="M0 0H1V1Z" stroke="#fff"/></svg>""", _ => { });
+
+    static SvgSheet? Read(string file)
+    {
+        try
+        {
+            return Assets.Exists(file) ? new SvgSheet(XElement.Parse(Assets.Text(file))) : null;
+        }
+        catch (XmlException error)
+        {
+            Log.Error($"{file}: {error.Message}");
+            return null;
+        }
+    }
+
+    static Rect BoxOf(XElement element) => Numbers(element, "viewBox") is [var x, var y, var width, var height]
+        ? new Rect(x, y, width, height)
+        : new Rect(0, 0, Numbers(element, "width").FirstOrDefault(), Numbers(element, "height").FirstOrDefault());
+
+    static float[] Numbers(XElement element, string attribute) =>
+        [.. Number().Matches(element.Attribute(attribute)?.Value ?? "").Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture))];
+
+    static void Render(string document, Action<SKPicture> use)
+    {
+        using var svg = new SKSvg();
+        svg.Settings.TypefaceProviders = [new OwnFaces()];
+        use(svg.FromSvg(document) ?? throw new FormatException("Not an SVG picture"));
+    }
+
+    string Document(XElement drawing, Rect box)
+    {
+        var space = root.Name.Namespace;
+        var content = new XElement(space + "g", Inherited(drawing), drawing.Elements());
+        var definitions = drawing == root ? null : new XElement(space + "defs", root.Descendants(space + "style"), UsedBy(drawing));
+        return new XElement(
+            space + "svg",
+            root.Attributes().Where(attribute => attribute.IsNamespaceDeclaration),
+            drawing == root ? null : Inherited(root),
+            new XAttribute("viewBox", FormattableString.Invariant($"{box.X} {box.Y} {box.Width} {box.Height}")),
+            new XAttribute("width", box.Width),
+            new XAttribute("height", box.Height),
+            definitions,
+            content).ToString(SaveOptions.DisableFormatting);
+    }
+
+    static IEnumerable<XAttribute> Inherited(XElement element) => element.Attributes().Where(attribute =>
+        !attribute.IsNamespaceDeclaration && attribute.Name.LocalName is not ("id" or "viewBox" or "width" or "height" or "data-bleed"));
+
+    /// <summary>All that a drawing refers to, directly or not, outside itself.</summary>
+    IEnumerable<XElement> UsedBy(XElement drawing)
+    {
+        var used = new HashSet<XElement> { drawing };
+        var open = new Stack<XElement>(used);
+        while (open.TryPop(out var element))
+        {
+            foreach (var attribute in element.DescendantsAndSelf().Attributes())
+            {
+                string value = attribute.Value;
+                string id = attribute.Name.LocalName == "href" ? value.TrimStart('#') : Reference().Match(value).Groups[1].Value;
+                if (named.TryGetValue(id, out var target) && used.Add(target))
+                    open.Push(target);
+            }
+        }
+        return used.Where(element => element != drawing && !element.Ancestors().Any(used.Contains));
+    }
+
+    [GeneratedRegex(@"url\(#([^)]+)\)")]
+    private static partial Regex Reference();
+
+    [GeneratedRegex(@"-?\d*\.?\d+")]
+    private static partial Regex Number();
+
+    /// <summary>One drawing of a sheet.</summary>
+    public sealed class Entry(SvgSheet sheet, XElement element, Rect box)
+    {
+        public Vector2 Size => box.Size;
+
+        public float Bleed { get; } = Numbers(element, "data-bleed").Concat(Numbers(sheet.root, "data-bleed")).FirstOrDefault();
+
+        public void Draw(SKCanvas canvas)
+        {
+            canvas.Translate(-Bleed, -Bleed);
+            Render(sheet.Document(element, box.Grown(Bleed)), picture => canvas.DrawPicture(picture));
+        }
+    }
+
+    sealed class OwnFaces : ITypefaceProvider
+    {
+        public SKTypeface FromFamilyName(string family, SKFontStyleWeight weight, SKFontStyleWidth width, SKFontStyleSlant slant) =>
+            FontStore.Own(weight switch
+            {
+                >= SKFontStyleWeight.ExtraBold => FontWeight.ExtraBold,
+                >= SKFontStyleWeight.Bold => FontWeight.Bold,
+                >= SKFontStyleWeight.SemiBold => FontWeight.SemiBold,
+                _ => FontWeight.Regular,
+            }).Typeface;
+    }
+}
