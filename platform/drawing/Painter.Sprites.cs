@@ -43,9 +43,9 @@ public sealed partial class Painter
         if (!(scale.X > 0 && scale.Y > 0 && float.IsFinite(scale.X + scale.Y)))
             return;
 
-        if (mode == SpriteMode.Outlines)
+        if (Mode == SpriteMode.Outlines)
             DrawOutlines(sprite, rect.Min, stretch);
-        else if (RasterStore.Find(sprite, scale, state.RestScale, mode) is { } raster)
+        else if (RasterStore.Find(sprite, scale, state.RestScale, Mode) is { } raster)
             DrawRaster(raster, rect.Min, stretch, scale);
     }
 

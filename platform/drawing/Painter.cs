@@ -15,13 +15,14 @@ public sealed partial class Painter
     readonly SKRoundRect roundRect = new();
     readonly List<State> saved = [];
     readonly SKCanvas canvas;
-    readonly SpriteMode mode;
     State state = new() { Matrix = Matrix3x2.Identity, Tint = Colour.White, RestScale = 1 };
 
-    internal Painter(SKCanvas canvas, SpriteMode mode) => (this.canvas, this.mode) = (canvas, mode);
+    internal Painter(SKCanvas canvas, SpriteMode mode) => (this.canvas, Mode) = (canvas, mode);
 
     /// <summary>How many pixels one unit covers here.</summary>
     public float PixelsPerUnit => Math.Max(AxisScales.X, AxisScales.Y);
+
+    internal SpriteMode Mode { get; }
 
     Vector2 AxisScales => new(float.Hypot(state.Matrix.M11, state.Matrix.M12), float.Hypot(state.Matrix.M21, state.Matrix.M22));
 
@@ -122,6 +123,8 @@ public sealed partial class Painter
 
     /// <summary>Tells that what follows is shrunk by a factor that may well grow to 1, so sprites are made large enough.</summary>
     internal void ExpectGrowth(float from) => state.RestScale /= from;
+
+    internal void Clear(Colour colour) => canvas.Clear(colour.ToSkia());
 
     bool IsUpright => !state.InPerspective && Math.Abs(state.Matrix.M12) + Math.Abs(state.Matrix.M21) < 1e-5f;
 

@@ -18,15 +18,12 @@ public partial class Node
 
     public Vector2 Size
     {
-        get => ImposedSize ?? field;
-        set;
+        get => ImposedSize ?? Measure(GivenSize);
+        set => GivenSize = value;
     }
 
     /// <summary>Always as large as its parent.</summary>
     public bool FillsParent { get; set; }
-
-    /// <summary>Its children are neither drawn nor touched outside its rectangle.</summary>
-    public bool ClipsChildren { get; set; }
 
     /// <summary>Degrees, anticlockwise.</summary>
     public float Rotation { get; set; }
@@ -97,6 +94,8 @@ public partial class Node
 
     private protected virtual float PressZoom => 1;
 
+    private protected Vector2? GivenSize { get; private set; }
+
     private protected virtual Vector2? ImposedSize => FillsParent ? Parent?.Size : null;
 
     private protected virtual Vector2 DesignScale => Scale * (Parent?.DesignScale ?? Vector2.One);
@@ -120,4 +119,7 @@ public partial class Node
     /// <summary>A node scaled to nothing has no inside: every point is then its pivot.</summary>
     public Vector2 DesignToLocal(Vector2 point) =>
         Matrix3x2.Invert(DesignMatrix, out var inverse) ? Vector2.Transform(point, inverse) : default;
+
+    /// <summary>The node's size, from the one it was given, if any. Pictures and labels fill in their content's.</summary>
+    private protected virtual Vector2 Measure(Vector2? given) => given ?? default;
 }

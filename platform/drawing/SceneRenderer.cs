@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace Tavo.Platform;
+
+/// <summary>Draws what is on the screen: all canvases from the bottom to the top, letterboxed.</summary>
+public static class SceneRenderer
+{
+    static readonly Painter rehearsal = new(new SKNoDrawCanvas(16384, 16384), SpriteMode.Rehearsal);
+    static readonly WeakReference<Scene?> lastScene = new(null);
+
+    /// <summary>A picture of the screen, by default at its design size.</summary>
+    public static ImageTarget Photograph(Vector2? pixels = null)
+    {
+        var size = pixels ?? Screen.Size;
+        var target = new ImageTarget((int)size.X, (int)size.Y);
+        Draw(target);
+        return target;
+    }
+
+    public static void Draw(ImageTarget target) => Draw(target.Painter, target.Size);
+
+    internal static void Draw(Painter painter, Vector2 pixels)
+    {
+        lastScene.TryGetTarget(out var before);
+        if (before != SceneManager.ActiveScene)
+        {
+            lastScene.SetTarget(SceneManager.ActiveScene);
+            RasterStore.BeginScene();
+            if (painter.Mode == SpriteMode.Moving)
+                Rehearse(pixels);
+        }
+        RasterStore.BeginFrame();
+        painter.Clear(Palette.Shadow);
+        DrawCanvases(painter, pixels);
+    }
+
+    /// <summary>Makes all the pictures of a scene's first frame side by side, instead of one after the other.</summary>
+    static void Rehearse(Vector2 pixels)
+    {
+        DrawCanvases(rehearsal, pixels);
+        RasterStore.MakeRehearsed();
+    }
+
+    static void DrawCanvases(Painter painter, Vector2 pixels)
+    {
+        var view = Viewport.Fit(pixels);
+        using var scope = painter.At(view.Corner, view.Scale);
+        painter.Clip(new Rect(Screen.Size));
+
+        var designToPainter = new Matrix3x2(1, 0, 0, -1, Screen.Size.X / 2, Screen.Size.Y / 2);
+        for (int i = 0; i < Screen.Canvases.Count; i++)
+        {
+            var canvas = Screen.Canvases[i];
+            if (!canvas.IsActiveInScene)
+                continue;
+            using var faded = painter.Save();
+            for (var above = canvas.Parent; above != null; above = above.Parent)
+                painter.Fade(above.Opacity);
+            canvas.Render(painter, canvas.DesignMatrix * designToPainter, clipped: false);
+        }
+    }
+}
