@@ -26,6 +26,18 @@ public static class Http
 
     public static Task<HttpReply> Get(string? url, HttpOptions? options = null) => Send(HttpMethod.Get, url, null, options);
 
+    /// <summary>Fetches a PNG, JPEG or WebP into <see cref="HttpReply.Picture"/>.</summary>
+    public static async Task<HttpReply> GetPicture(string? url, HttpOptions? options = null)
+    {
+        var reply = await Get(url, options).ConfigureAwait(false);
+        if (!reply.IsSuccess)
+            return reply;
+
+        return Sprite.FromBytes(reply.Body) is { } picture
+            ? reply with { Picture = picture }
+            : reply with { Outcome = HttpOutcome.Unreadable, Error = "The reply is not a picture" };
+    }
+
     public static Task<HttpReply> Post(string? url, byte[] body, string contentType, HttpOptions? options = null) =>
         Send(HttpMethod.Post, url, () => Bytes(body, contentType), options);
 

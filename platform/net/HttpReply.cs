@@ -28,5 +28,8 @@ public sealed record HttpReply(HttpOutcome Outcome, int Status, byte[] Body, str
 
     public string Text => Encoding.UTF8.GetString(Body).TrimStart('\uFEFF');
 
+    /// <summary>Set by <see cref="Http.GetPicture"/> on success.</summary>
+    public Sprite? Picture { get; init; }
+
     internal static HttpReply Failure(HttpOutcome outcome, string error) => new(outcome, 0, [], error);
 }

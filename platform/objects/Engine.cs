@@ -32,6 +32,7 @@ public static class Engine
             return;
         using var context = MainThread.Enter();
         Clock.Advance(seconds);
+        SoundPlayer.Advance(Clock.RealDelta);
         Input.Dispatch();
         MainThread.RunPosted();
         while (Clock.TakePhysicsStep())
@@ -60,6 +61,8 @@ public static class Engine
         using var context = MainThread.Enter();
         IsPaused = paused;
         Hooks.TellAll(paused ? Hook.AppPaused : Hook.AppResumed);
+        SoundPlayer.SetPaused(paused);
+        Preferences.Save();
     }
 
     /// <summary>Asks for the app to end after this frame.</summary>

@@ -85,7 +85,10 @@ public static class Preferences
     static void NoteChange()
     {
         changed = true;
-        Save();
+        if (Engine.IsRunning && !Engine.IsPaused)
+            MainThread.Post(Save);
+        else
+            Save();
     }
 
     sealed class Values
