@@ -1,0 +1,5 @@
+public static class JsonHelper
+{
+    /// <exception cref="System.Text.Json.JsonException">The text is no array of such records.</exception>
+    public static T[] GetJsonArray<T>(string json) => Records.FromJson<T[]>(json);
+}
