@@ -1,12 +1,16 @@
+using TavoKit;
+using TavoKit.GameManagementSystem;
+
 namespace Tavo;
 
 /// <summary>Every scene of the app by its path.</summary>
 public static class Scenes
 {
     /// <summary>Loaded first and never unloaded.</summary>
-    public const string Persistent = "persistent_scene";
+    public const string Persistent = Catalogue.PersistentScenePath;
 
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
+        [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

@@ -1,0 +1,62 @@
+using TavoKit.AdsSystem;
+using TavoKit.Analytics;
+using TavoKit.GameManagementSystem;
+using TavoKit.SceneManagementSystem;
+using TavoKit.Utility;
+
+namespace TavoKit;
+
+/// <summary>The scene that is loaded first and never unloaded: the services and windows that all others rely on.</summary>
+public sealed class PersistentScene(AppTemplate template) : Scene
+{
+    /// <summary>The shell's windows are laid out for a screen whose shorter side is this long, and look the same over any game.</summary>
+    const float ShortSide = 720;
+
+    protected override Node Build()
+    {
+        var changes = new SceneChangeQueue();
+        var loader = new SceneLoader(changes);
+
+        // The services start in the order in which they stand here.
+        return new Node("Persistent")
+        {
+            Children =
+            [
+                Service(new TavoPrerequisite(), new ForceFrameRate { Rate = 60 }),
+                Service(new GameAnalytics()),
+                Service(new SystemAnalyticsHandler()),
+                Service(changes, loader, new Older.SceneLoader(changes)),
+                Service(new GameManager
+                {
+                    m_AppTemplateType = AppTemplateType.TAVO_LITE,
+                    m_TavoLiteAppTemplate = template,
+                    m_SceneLoader = loader,
+                }),
+                Service(new AdManager()),
+                Service(new DataManager()),
+                Service(new AudioManager(), new CommonUIAudioClips()),
+                Service(new VibrationSystem()),
+                Service(new InternetChecker()),
+                Service(new FirstLobby()),
+
+                Window(Layer.LoadingOverlay, new LoadingScreen(), new Older.LoadingScreen()),
+            ],
+        };
+    }
+
+    static Node Service(params Component[] components) => new(components[0].GetType().Name) { Components = components };
+
+    static Canvas Window(Layer layer, params Node[] content) => new(layer, $"{layer}") { ShortSide = ShortSide, Children = content };
+
+    sealed class FirstLobby : Component
+    {
+        protected override void OnStarted()
+        {
+            if (GameManager.Instance is not { MainLobby: { } lobby } manager || !SceneManager.Exists(lobby.LobbyScene))
+                return;
+
+            LoadingScreen.Instance?.TransitIn(0);
+            manager.GoToLobby();
+        }
+    }
+}
