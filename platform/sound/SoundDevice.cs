@@ -11,9 +11,8 @@ sealed unsafe class SoundDevice : IDisposable
     const int MostChannels = 32;
     const int BytesAheadInLoops = Synth.Rate * sizeof(float) / 2;
 
-    // A stopped voice fades over a few frames, since a cut wave clicks.
-    const float FadePerFrame = .45f;
-    const float Inaudible = .02f;
+    // A wave that is cut clicks: loops fade in, and stopped voices fade out.
+    const int FadeSamples = Synth.Rate / 50;
 
     readonly List<Channel> channels = [];
     readonly SDL_AudioDeviceID device;
@@ -44,11 +43,18 @@ sealed unsafe class SoundDevice : IDisposable
         channel.Voice = voice;
         channel.Samples = voice.Clip.NextVariant();
         channel.StartFrame = Clock.FrameCount;
-        channel.Fade = 1;
+        channel.IsEnding = false;
         Tune(channel, voice, muted);
-        Feed(channel);
-        if (!voice.Loops)
+        if (voice.Loops)
+        {
+            FeedFade(channel, start: -FadeSamples, from: 0, to: 1);
+            KeepLoopAhead(channel);
+        }
+        else
+        {
+            Feed(channel, channel.Samples.Span);
             SDL_FlushAudioStream(channel.Stream);
+        }
     }
 
     public void Update(bool muted)
@@ -58,13 +64,12 @@ sealed unsafe class SoundDevice : IDisposable
             if (channel.Voice is not { } voice)
                 continue;
 
-            if (voice.WasStopped)
-                channel.Fade *= FadePerFrame;
-            while (voice.Loops && SDL_GetAudioStreamQueued(channel.Stream) is >= 0 and < BytesAheadInLoops && Feed(channel))
-            {
-            }
+            if (voice.WasStopped && !channel.IsEnding)
+                FadeOut(channel);
+            else if (voice.Loops && !voice.WasStopped)
+                KeepLoopAhead(channel);
 
-            if (channel.Fade > Inaudible && SDL_GetAudioStreamAvailable(channel.Stream) > 0)
+            if (SDL_GetAudioStreamAvailable(channel.Stream) > 0)
             {
                 Tune(channel, voice, muted);
             }
@@ -88,14 +93,46 @@ sealed unsafe class SoundDevice : IDisposable
 
     static void Tune(Channel channel, Voice voice, bool muted)
     {
-        SDL_SetAudioStreamGain(channel.Stream, muted ? 0 : voice.Volume * channel.Fade);
+        SDL_SetAudioStreamGain(channel.Stream, muted ? 0 : voice.Volume);
         SDL_SetAudioStreamFrequencyRatio(channel.Stream, voice.Pitch);
     }
 
-    static bool Feed(Channel channel)
+    static void KeepLoopAhead(Channel channel)
     {
-        fixed (float* samples = channel.Samples.Span)
-            return SDL_PutAudioStreamData(channel.Stream, (nint)samples, channel.Samples.Length * sizeof(float));
+        var accepted = true;
+        while (accepted && SDL_GetAudioStreamQueued(channel.Stream) < BytesAheadInLoops)
+            accepted = Feed(channel, channel.Samples.Span);
+    }
+
+    static void FadeOut(Channel channel)
+    {
+        channel.IsEnding = true;
+        SDL_LockAudioStream(channel.Stream);
+        var unheard = SDL_GetAudioStreamQueued(channel.Stream) / sizeof(float);
+        if (unheard > FadeSamples)
+        {
+            SDL_ClearAudioStream(channel.Stream);
+            FeedFade(channel, start: -unheard, from: 1, to: 0);
+        }
+        SDL_FlushAudioStream(channel.Stream);
+        SDL_UnlockAudioStream(channel.Stream);
+    }
+
+    /// <summary>A negative start counts back from the clip's end.</summary>
+    static void FeedFade(Channel channel, int start, float from, float to)
+    {
+        var samples = channel.Samples.Span;
+        var first = start % samples.Length + samples.Length;
+        Span<float> fade = stackalloc float[FadeSamples];
+        for (var i = 0; i < FadeSamples; i++)
+            fade[i] = samples[(first + i) % samples.Length] * float.Lerp(from, to, (float)i / FadeSamples);
+        Feed(channel, fade);
+    }
+
+    static bool Feed(Channel channel, ReadOnlySpan<float> samples)
+    {
+        fixed (float* first = samples)
+            return SDL_PutAudioStreamData(channel.Stream, (nint)first, samples.Length * sizeof(float));
     }
 
     // Thirteen cards that land in one frame would add up to one deafening card.
@@ -138,6 +175,6 @@ sealed unsafe class SoundDevice : IDisposable
         public Voice? Voice;
         public ReadOnlyMemory<float> Samples;
         public long StartFrame;
-        public float Fade;
+        public bool IsEnding;
     }
 }
