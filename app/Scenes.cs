@@ -11,6 +11,7 @@ public static class Scenes
 
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
+        ["art_sheet"] = () => new Kit.ArtSheetScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }
