@@ -1,0 +1,49 @@
+namespace Tavo.Tests;
+
+public class KeyTests : InputTest
+{
+    readonly List<string> heard = [];
+
+    [Fact]
+    public void The_back_key_goes_to_one_taker_by_rank_and_then_to_the_one_shown_last()
+    {
+        var (question, popup, scene, shell) = (Box("question"), Box("popup"), Box("scene"), Box("shell"));
+        question.Active = false;
+        Show(question, popup, scene, shell);
+        Register(question, BackRank.Dialog, () => question.Active = false);
+        Register(popup, BackRank.Dialog, popup.Destroy);
+        Register(scene, BackRank.Scene, () => { }, when: () => !heard.Contains("scene"));
+        Register(shell, BackRank.Shell, () => { });
+        question.Active = true;
+
+        for (int press = 0; press < 4; press++)
+        {
+            Input.PressKey(Key.Escape, repeat: true);
+            Stroke(Key.Escape);
+            Assert.False(Keys.WentDown(Key.Escape));
+        }
+        Assert.Equal(["question", "popup", "scene", "shell"], heard);
+    }
+
+    [Fact]
+    public void Tab_and_enter_work_the_buttons_within_reach()
+    {
+        var top = Show(Button("First", 200), new Pressable { Size = new(100), Interactable = false }, Button("Second", -200));
+        Stroke(Key.Tab);
+        Stroke(Key.Tab);
+        Stroke(Key.Enter);
+        Assert.False(Keys.WentDown(Key.Enter));
+
+        top.Add(new Canvas(Layer.Dialog) { CatchesTouches = true, Children = [Button("Yes", 0)] });
+        Stroke(Key.Enter);
+        Assert.True(Keys.WentDown(Key.Enter));
+        Stroke(Key.Tab);
+        Stroke(Key.Space);
+        Assert.Equal(["Second", "Yes"], heard);
+    }
+
+    void Register(Node owner, BackRank rank, Action take, Func<bool>? when = null) =>
+        BackKey.Register(owner, rank, take + (() => heard.Add(owner.Name)), when);
+
+    Pressable Button(string name, float y) => new(name) { Size = new(100), Position = new(0, y), OnClick = () => heard.Add(name) };
+}

@@ -1,0 +1,182 @@
+namespace Tavo.Tests;
+
+public class PointerTests : InputTest
+{
+    readonly List<string> heard = [];
+
+    string Heard => string.Join(", ", heard);
+
+    [Theory]
+    [InlineData(false, 30, "press, release, click")]
+    [InlineData(false, 150, "press, release")]
+    [InlineData(true, 9, "press, release, click")]
+    [InlineData(true, 30, "press, begin, drag, release, end")]
+    public void A_click_ends_on_its_node_and_yields_to_a_drag_only_where_drags_are_taken(bool takesDrags, float way, string expected)
+    {
+        Show(Listened(Box("Card"), takesDrags));
+        Swipe(new(0, 0), new(way, 0), frames: 1);
+        Assert.Equal(expected, Heard);
+    }
+
+    [Fact]
+    public void A_parent_that_takes_drags_cancels_the_click_of_its_child()
+    {
+        var parent = Show(Listened(Box("Card"), takesDrags: false));
+        parent.Touch.DragEnded += _ => heard.Add("parent's end");
+        Swipe(new(0, 0), new(30, 0));
+        Assert.Equal("press, release, parent's end", Heard);
+    }
+
+    [Fact]
+    public void Enter_comes_before_a_press_and_follows_a_held_pointer_and_a_moving_node()
+    {
+        var (first, second) = (Listened(Box("First"), takesDrags: false), Box("Second"));
+        second.Position = new(0, 300);
+        foreach (var node in Show(first, second).Children)
+        {
+            node.Touch.Entered += _ => heard.Add("enter " + node.Name);
+            node.Touch.Exited += _ => heard.Add("exit " + node.Name);
+        }
+
+        PressAt(0, 0);
+        MoveTo(0, 300);
+        second.Position = new(0, -300);
+        Driver.Frames();
+        Assert.Equal("enter First, press, exit First, enter Second, exit Second", Heard);
+    }
+
+    [Theory]
+    [InlineData("covered", "press, begin, drag, drag, release, end")]
+    [InlineData("unfocused", "press, begin, drag, release, end")]
+    [InlineData("hidden", "press, begin, drag, release, end")]
+    [InlineData("destroyed", "press, begin, drag")]
+    public void A_gesture_ends_where_it_began(string meanwhile, string expected)
+    {
+        var card = Listened(Box("Card"), takesDrags: true);
+        var top = Show(card);
+        PressAt(0, 0);
+        MoveTo(20, 0);
+        switch (meanwhile)
+        {
+            case "covered": top.Add(Listened(new Canvas(Layer.Dialog), takesDrags: true)); break;
+            case "unfocused": Input.LoseFocus(); break;
+            case "hidden": card.Active = false; break;
+            case "destroyed": card.Destroy(); break;
+        }
+        ReleaseAt(40, 0);
+        Assert.Equal(expected, Heard);
+    }
+
+    [Fact]
+    public void Losing_the_focus_is_no_click()
+    {
+        Show(Listened(Box("Card"), takesDrags: false));
+        PressAt(0, 0);
+        Input.LoseFocus();
+        ReleaseAt(0, 0);
+        Assert.Equal("press, release", Heard);
+    }
+
+    [Theory]
+    [InlineData("plain", "above")]
+    [InlineData("through", "below")]
+    [InlineData("not interactive", "")]
+    [InlineData("disabled", "")]
+    [InlineData("clipped", "below")]
+    [InlineData("in a higher layer", "below")]
+    public void Groups_decide_who_gets_a_touch(string arrangement, string expected)
+    {
+        var below = new Pressable { Size = new(400), OnClick = () => heard.Add("below") };
+        var above = new Pressable { Size = new(400), OnClick = () => heard.Add("above"), Interactable = arrangement != "disabled" };
+        Show(
+            arrangement == "in a higher layer" ? new Canvas(Layer.Dialog) { ShortSide = 360, Children = [below] } : below,
+            new Node
+            {
+                Size = new(100),
+                LetsTouchesThrough = arrangement == "through",
+                Interactive = arrangement != "not interactive",
+                ClipsChildren = arrangement == "clipped",
+                Children = [above],
+            });
+        TapAt(150, 0);
+        Assert.Equal(expected, Heard);
+    }
+
+    [Fact]
+    public void Hits_and_positions_follow_turned_and_scaled_nodes()
+    {
+        var bar = new Node { Size = new(200, 20), Position = new(0, 128), Rotation = 90, Scale = new(2) };
+        List<PointerEvent> presses = [];
+        bar.Touch.Pressed += presses.Add;
+        Show(bar);
+        TapAt(128, 128);
+        TapAt(0, 256);
+
+        var press = Assert.Single(presses);
+        Assert.Equal(new(0, 2), press.World);
+        Assert.True(Vector2.Distance(new(64, 0), press.In(bar)) < .01f);
+    }
+
+    [Fact]
+    public void Games_see_every_press_and_release_in_a_frame_of_its_own_even_over_widgets()
+    {
+        Show(new Pressable { FillsParent = true });
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Input.PressPointer(new(5, 7));
+            Input.ReleasePointer(new(5, 7));
+        }
+
+        for (int frame = 0; frame < 5; frame++)
+        {
+            Driver.Frames();
+            heard.Add($"{(Pointer.WentDown ? "d" : "-")}{(Pointer.IsDown ? "h" : "-")}{(Pointer.WentUp ? "u" : "-")}");
+        }
+        Assert.Equal("dh-, --u, dh-, --u, ---", Heard);
+        Assert.Equal(new(5, 7), Pointer.Position);
+    }
+
+    [Fact]
+    public void A_second_finger_counts_only_with_multi_touch_which_a_scene_change_restores()
+    {
+        Pointer.MultiTouch = false;
+        PressAt(0, 0);
+        Input.PressPointer(new(9, 9), finger: 1);
+        Driver.Frames();
+        Assert.Single(Pointer.Touches);
+
+        Engine.RestoreDefaults();
+        Input.PressPointer(new(9, 9), finger: 2);
+        Driver.Frames();
+        Assert.Equal([(0, TouchPhase.Stationary), (2, TouchPhase.Began)], Pointer.Touches.Select(touch => (touch.Id, touch.Phase)));
+    }
+
+    [Fact]
+    public void Only_what_a_finger_reaches_is_tappable()
+    {
+        Show(
+            new Pressable("Covered") { Size = new(100) },
+            new Pressable("Peeking") { Size = new(200), Position = new(-40, 0) },
+            new Node { Size = new(200), CatchesTouches = true },
+            new Pressable("Disabled") { Size = new(100), Position = new(0, 300), Interactable = false },
+            new Node { LeavesGame = true, Children = [new Pressable("Exit") { Size = new(100), Position = new(0, -300) }] });
+
+        var found = HitTest.Tappable();
+        Assert.Equal([("Peeking", false), ("Exit", true)], found.Select(item => (item.Node.Name, item.LeavesGame)));
+        Assert.All(found, item => Assert.Same(item.Node, HitTest.At(item.Point)));
+    }
+
+    Node Listened(Node node, bool takesDrags)
+    {
+        node.Touch.Pressed += _ => heard.Add("press");
+        node.Touch.Released += _ => heard.Add("release");
+        node.Touch.Clicked += _ => heard.Add("click");
+        if (takesDrags)
+        {
+            node.Touch.DragBegan += _ => heard.Add("begin");
+            node.Touch.Dragged += _ => heard.Add("drag");
+            node.Touch.DragEnded += _ => heard.Add("end");
+        }
+        return node;
+    }
+}
