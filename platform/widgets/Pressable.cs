@@ -22,7 +22,7 @@ public class Pressable(string? name = null) : Widget(name)
 
     private protected override float PressZoom => PressScale == 1 ? 1 : float.Lerp(1, PressScale, PressDepth);
 
-    public void RemoveAllListeners() => Clicked = null;
+    public virtual void RemoveAllListeners() => Clicked = null;
 
     /// <summary>Does what a person's click does; nothing when the button can't be used.</summary>
     public void Click()
@@ -31,9 +31,9 @@ public class Pressable(string? name = null) : Widget(name)
             return;
 
         Bounce();
+        OnClicked();
         if (!Silent)
             Listeners.Tell(AnyClicked, this);
-        OnClicked();
         Listeners.Tell(Clicked);
     }
 
