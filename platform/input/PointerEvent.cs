@@ -14,7 +14,7 @@ public readonly record struct PointerEvent(int Finger, Vector2 Position, Vector2
     public Vector2 In(Node node) => node.DesignToLocal(Design);
 
     /// <summary>The position as the node paints: from its upper left, y down.</summary>
-    public Vector2 OnDrawingOf(Node node) => (In(node) - node.LocalBounds.Min) * new Vector2(1, -1) + new Vector2(0, node.Size.Y);
+    public Vector2 OnDrawingOf(Node node) => node.PainterPoint(In(node));
 
     public Vector2 DeltaIn(Node node) => In(node) - node.DesignToLocal(Design - Delta);
 }

@@ -143,6 +143,8 @@ public partial class ScrollView : Node
         Measure();
         across.Advance(Clock.RealDelta);
         down.Advance(Clock.RealDelta);
+        if (down.IsMoving)
+            lastMoveTime = Clock.RealTime;
         PlaceContent();
     }
 

@@ -9,8 +9,8 @@ public class Slider : Widget
 
     static readonly Sprite Knob = Sprite.Drawn(new(50), DrawKnob, bleed: 5);
     static readonly Brush Gold = Brush.Vertical(Ramp.Gold.Light, Ramp.Gold.Base, Ramp.Gold.Shade);
-    static readonly TextStyle ChosenNumber = TextStyle.OnCream(21) with { Weight = Weight.ExtraBold };
-    static readonly TextStyle OtherNumber = TextStyle.OnCream(21) with { Weight = Weight.Bold, Colour = Colour.Hex(0xA07B4E) };
+    static readonly TextStyle ChosenNumber = TextStyle.OnCream(21, FontWeight.ExtraBold);
+    static readonly TextStyle OtherNumber = new(21, Colour.Hex(0xA07B4E));
 
     Glide shown;
     float stored;
@@ -128,9 +128,8 @@ public class Slider : Widget
         return wanted != null;
     }
 
-    protected internal override void Draw(Painter painter)
+    protected override void Draw(Painter painter)
     {
-        using var saved = painter.Save();
         if (!Interactable)
             painter.Fade(ControlArt.DisabledOpacity);
 
@@ -160,7 +159,7 @@ public class Slider : Widget
             if (ShowsTicks)
                 painter.Circle(x, Size.Y / 2, 3.4f, (x < knob ? Colour.White : Colour.Hex(0xA67A45)).WithAlpha(.9f));
             if (ShowsNumbers)
-                painter.Text(step.ToString(), x, Size.Y / 2 + 42, step == stored ? ChosenNumber : OtherNumber, TextAlign.Centre);
+                painter.Text(step.ToString(), x, Size.Y / 2 + 42, step == stored ? ChosenNumber : OtherNumber);
         }
     }
 

@@ -16,9 +16,9 @@ public class Switch : Toggle
 
     protected override float FocusRadius => Size.Y / 2;
 
-    protected internal override void Draw(Painter painter)
+    protected override void Draw(Painter painter)
     {
-        using var saved = painter.At(0, 0, Size.Y / Natural.Y);
+        painter.Scale(Size.Y / Natural.Y);
         if (!Interactable)
             painter.Fade(ControlArt.DisabledOpacity);
 

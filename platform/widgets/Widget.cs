@@ -54,6 +54,9 @@ public abstract class Widget(string? name = null) : Node(name)
 
     protected internal override PointerCursor Cursor => Interactable ? PointerCursor.Hand : PointerCursor.Arrow;
 
+    /// <summary>The radius of its corners, which the ring of the focus follows.</summary>
+    protected virtual float FocusRadius => MathF.Min(22, .32f * MathF.Min(Size.X, Size.Y));
+
     private protected virtual bool StaysPressedOutside => false;
 
     /// <summary>A key while the widget has the focus; true uses it up.</summary>
@@ -78,6 +81,14 @@ public abstract class Widget(string? name = null) : Node(name)
     protected override void OnPressLost(PointerEvent pointer) => Hold(false);
 
     protected override void OnRelease(PointerEvent pointer) => Hold(false);
+
+    protected override void DrawOver(Painter painter)
+    {
+        if (IsFocused)
+            DrawFocus(painter);
+    }
+
+    private protected virtual void DrawFocus(Painter painter) => ControlArt.FocusRing(painter, Area, FocusRadius);
 
     /// <summary>Shows a whole press, however short the tap or key stroke was.</summary>
     private protected void Bounce() => depth.FromTo(1, IsPressed ? 1 : 0, ReleaseSeconds, overshoot: true);

@@ -35,7 +35,7 @@ public partial class Node
     protected virtual void DrawOver(Painter painter) { }
 
     /// <summary>Where a point in the node's own units lies for its painter.</summary>
-    protected Vector2 PainterPoint(Vector2 local) => Vector2.Transform(local, ToPainter);
+    protected internal Vector2 PainterPoint(Vector2 local) => Vector2.Transform(local, ToPainter);
 
     /// <summary>Draws this tree. <paramref name="toPainter"/> leads from the node's own units to the painter's present ones.</summary>
     internal void Render(Painter painter, Matrix3x2 toPainter, bool clipped)

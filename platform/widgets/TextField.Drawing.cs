@@ -1,0 +1,91 @@
+namespace Tavo.Platform;
+
+public partial class TextField
+{
+    const float FocusSeconds = .12f;
+    const float BlinkSeconds = 1.06f;
+    const float CaretWidth = 3;
+    const float ClearRadius = 19;
+
+    static readonly Shape Lens = Shape.Parse("M-1.5-7.5A6 6 0 1 1-1.6-7.5M3 3L8 8");
+
+    Glide use;
+    TextStyle? ownStyle;
+    TextBlock? line;
+    float lastEditTime;
+    float scroll;
+
+    public TextStyle Style
+    {
+        get => ownStyle ?? (IsSearch ? TextStyle.OnCream(25) : TextStyle.OnCream(23, FontWeight.SemiBold));
+        set => (ownStyle, line) = (value, null);
+    }
+
+    /// <summary>The text with what the input method is composing at the caret.</summary>
+    TextBlock Line => line ??= new TextBlock(Text.Insert(editor.Caret, composition), Style);
+
+    Rect TextBox => IsSearch ? new(72, 0, Size.X - 72 - Size.Y - 6, Size.Y) : new(22, 0, Size.X - 44, Size.Y);
+
+    Vector2 ClearCentre => new(Size.X - Size.Y / 2 - 2, Size.Y / 2 + 1);
+
+    protected override void Draw(Painter painter)
+    {
+        if (!Interactable)
+            painter.Fade(ControlArt.DisabledOpacity);
+
+        ControlArt.Well(painter, Area, IsSearch ? Size.Y / 2 : 18, HoverShare, Posed == WidgetPose.Focused ? 1 : use.Value);
+        if (IsSearch)
+            DrawSearchSigns(painter);
+
+        var box = TextBox;
+        float middle = Size.Y / 2 + 1;
+        float caret = Line.CaretX(editor.Caret + composition.Length);
+        FollowCaret(caret, box.Width);
+        painter.Clip(box.Grown(CaretWidth + 1));
+        painter.Translate(box.X - scroll, middle);
+
+        if (IsFocused)
+            DrawMarks(painter, caret);
+        if (Line.Text == "")
+            painter.Text(Placeholder, CaretWidth, 0, Style with { Colour = ControlArt.Hint }, TextAlign.Left, box.Width);
+        else
+            painter.Draw(Line, new(0, -Line.Height / 2));
+    }
+
+    private protected override void DrawFocus(Painter painter) { }
+
+    void DrawSearchSigns(Painter painter)
+    {
+        ControlArt.Sign(painter, Lens, 40, Size.Y / 2 + 1, 30, IsFocused ? Ramp.Blue.Shade : Colour.Hex(0xB08A5A));
+        if (Text == "")
+            return;
+
+        painter.Circle(ClearCentre, ClearRadius, IsHovered && IsOnClearButton(Pointer.Position) ? ControlArt.Contour : ControlArt.Groove);
+        ControlArt.Sign(painter, ControlArt.Cross, ClearCentre.X, ClearCentre.Y, 22, ControlArt.Paper);
+    }
+
+    void DrawMarks(Painter painter, float caret)
+    {
+        float height = Style.Size * 1.3f;
+        float anchor = Line.CaretX(editor.Anchor);
+        var span = new Rect(MathF.Min(anchor, caret), -height / 2, MathF.Abs(caret - anchor), height);
+        if (composition != "")
+            painter.Fill(span with { Y = height / 2, Height = 2 }, 1, Ramp.Blue.Base);
+
+        if (editor.HasSelection)
+            painter.Fill(span.Grown(2), 6, Ramp.Blue.Light.WithAlpha(.45f));
+        else if (Posed == WidgetPose.Focused || (Clock.RealTime - lastEditTime) % BlinkSeconds < BlinkSeconds * .6f)
+            painter.Fill(new Rect(caret - 1, -height / 2, CaretWidth, height), CaretWidth / 2, Ramp.Blue.Base);
+    }
+
+    void FollowCaret(float caret, float room)
+    {
+        float most = MathF.Max(0, Line.CaretX(Line.Text.Length) - room);
+        scroll = IsFocused ? Math.Clamp(Math.Clamp(scroll, caret - MathF.Max(0, room), caret), 0, most) : 0;
+    }
+
+    int IndexAt(PointerEvent pointer) => Math.Min(Line.IndexAt(pointer.OnDrawingOf(this).X - TextBox.X + scroll), Text.Length);
+
+    bool IsOnClearButton(Vector2 screenPoint) =>
+        IsSearch && Text != "" && PainterPoint(DesignToLocal(Screen.ToDesign(screenPoint))).X > TextBox.Right;
+}
