@@ -1,0 +1,94 @@
+namespace Tavo.Platform;
+
+/// <summary>
+/// Paper under a striped roof, whose scallops swing once whenever it appears. The roof's colour says what it is: blue
+/// information, green a decision, red leaving, purple a loss. Its size counts from the top of the roof.
+/// </summary>
+public class Stall(string title, Ramp roof) : Paper
+{
+    /// <summary>Where content may begin, below the scallops.</summary>
+    public const float ContentTop = 140;
+
+    const float BandHeight = 84, Overhang = 16, PaperTop = 30, ScallopWidth = 62, ScallopStraight = 9.1f, ScallopRound = 24.7f;
+    const float SwingDegrees = 3, SwingSeconds = .7f;
+
+    float swing;
+    Tween? swinging;
+
+    public string Title { get; set; } = title;
+
+    public Ramp Roof { get; set; } = roof;
+
+    /// <summary>The red button over the upper right corner, if there is one.</summary>
+    public Button? CloseButton { get; private set; }
+
+    /// <summary>Gives the stall its close button.</summary>
+    public Action OnClose
+    {
+        init => CloseButton = Add(new Button(Cross, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(6).Down(12), OnClick = value });
+    }
+
+    static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
+    {
+        painter.Line(7, 7, 19, 19, Colour.White, 3.4f);
+        painter.Line(19, 7, 7, 19, Colour.White, 3.4f);
+    });
+
+    protected override void OnEnabled()
+    {
+        swinging?.Kill();
+        swinging = this.Animate(SwingSeconds, share => swing = SwingDegrees * MathF.Sin(share * MathF.Tau) * MathF.Min(1, 2 - 2 * share))
+            .SetEase(Ease.Linear)
+            .InRealTime();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        var band = new Rect(-Overhang, 0, Size.X + 2 * Overhang, BandHeight);
+        DrawSheet(painter, new Rect(0, PaperTop, Size.X, Size.Y - PaperTop));
+
+        using (painter.At(band.X, band.Bottom))
+        {
+            // Cloth swings from its seam: a shear, not a turn.
+            painter.Transform(Matrix3x2.CreateSkew(float.DegreesToRadians(swing * 2), 0));
+            painter.Kept(new Rect(0, 0, band.Width, ScallopStraight + ScallopRound), Roof, bleed: 10, PaintScallops);
+        }
+
+        painter.Kept(band, Roof, bleed: 4, PaintBand);
+        var style = TextStyle.Outlined(42, Roof) with { Drop = .07f, Puff = .035f };
+        painter.Text(Title, Size.X / 2, BandHeight / 2 - 1, style, maxWidth: Size.X - 110);
+    }
+
+    static void PaintScallops(Painter painter, Rect box, Ramp ramp)
+    {
+        int count = (int)MathF.Round(box.Width / ScallopWidth) | 1;
+        float width = box.Width / count;
+        var scallop = Shape.Parse(FormattableString.Invariant($"M0 -2V{ScallopStraight}a{width / 2} {ScallopRound} 0 0 0 {width} 0V-2Z"));
+
+        for (int index = 0; index < count; index++)
+            painter.Fill(scallop.Moved(index * width, 9), Surfaces.PaperContour.WithAlpha(.22f));
+        painter.Fill(new Rect(-3, -2, box.Width + 6, 5), ramp.Deep);
+        for (int index = 0; index < count; index++)
+        {
+            var cloth = index % 2 == 0 ? Brush.Vertical(ramp.Base, ramp.Shade) : Brush.Vertical(Colour.Hex(0xF5DDB4), Colour.Hex(0xFFF8E8));
+            painter.Fill(scallop.Moved(index * width, 0), cloth, ramp.Deep, 3.5f);
+        }
+    }
+
+    static void PaintBand(Painter painter, Rect box, Ramp ramp)
+    {
+        using (painter.Save())
+        {
+            // Only the upper corners are round.
+            painter.Clip(box.Grown(4) with { Height = box.Height + 4 });
+            var tall = box with { Height = box.Height * 2 };
+            painter.Fill(tall.Grown(3), 29, ramp.Deep);
+            painter.Fill(tall, 26, Brush.Vertical(ramp.Light, ramp.Base).Over(box));
+        }
+
+        painter.RimLight(box, 26, ramp.Glow.WithAlpha(.85f));
+        painter.Fill(new Rect(0, box.Bottom - 5, box.Width, 5), ramp.Shade);
+        painter.Line(0, box.Bottom, box.Right, box.Bottom, ramp.Deep, 3.5f);
+        painter.Highlight(26, 17, 16, 8);
+    }
+}
