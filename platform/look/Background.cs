@@ -13,7 +13,7 @@ public sealed class Background : Node
         (glowCentre, this.glowRadius) = (new(glowX, glowY), glowRadius);
 
     protected override void Draw(Painter painter) =>
-        painter.Kept(new Rect(Size), (Centre: glowCentre, Radius: glowRadius), bleed: 0, static (painter, box, glow) =>
+        painter.Kept(Area, (Centre: glowCentre, Radius: glowRadius), bleed: 0, static (painter, box, glow) =>
         {
             painter.Clip(box);
             painter.Night(box);

@@ -24,7 +24,7 @@ public class Banner : Node
 
     protected override void Draw(Painter painter)
     {
-        painter.Kept(new Rect(Size), Ramp, TailReach + 3, PaintBody);
+        painter.Kept(Area, Ramp, TailReach + 3, PaintBody);
 
         var middle = new Vector2(Size.X / 2, Size.Y / 2 - 5);
         if (Emblem != null)

@@ -30,7 +30,7 @@ public class Bar : Node
 
     protected override void Draw(Painter painter)
     {
-        painter.Kept(new Rect(Size), Palette.Track, bleed: 5, static (painter, box, track) =>
+        painter.Kept(Area, Palette.Track, bleed: 5, static (painter, box, track) =>
         {
             painter.Fill(box.Grown(4), box.Height / 2 + 4, Palette.RimLine.WithAlpha(.75f));
             painter.Fill(box, box.Height / 2, track);
@@ -39,7 +39,7 @@ public class Bar : Node
         });
 
         if (Value > 0)
-            DrawFilling(painter, new Rect(Size).Grown(-3));
+            DrawFilling(painter, Area.Grown(-3));
         painter.Text(Text, Size / 2, TextStyle.Outlined(Size.Y * .62f, Palette.Track) with { OutlineWidth = .1f, Drop = 0, Puff = 0 });
         if (HasMarigold)
             DrawMarigold(painter, Size.X * Value, Size.Y * .9f);

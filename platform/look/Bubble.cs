@@ -30,7 +30,7 @@ public class Bubble : Node
 
     protected override void Draw(Painter painter)
     {
-        painter.Kept(new Rect(Size), Radius, bleed: 6, static (painter, box, radius) =>
+        painter.Kept(Area, Radius, bleed: 6, static (painter, box, radius) =>
         {
             painter.Fill(box.Moved(0, 5), radius, Palette.Shadow.WithAlpha(.35f));
             painter.Fill(box, radius, Brush.Vertical(Surfaces.PaperTop, Ramp.Cream.Base));

@@ -74,7 +74,7 @@ public class Button : Pressable
 
     protected override void Draw(Painter painter)
     {
-        var box = new Rect(Size);
+        var box = Area;
         var look = new Look(Interactable ? Ramp : Ramp.Slate, CornerRadius, LipHeight, Depth, Dull: !Interactable, Shines: !IsIcon);
         painter.Kept(box, look, Surfaces.SlabBleed, PaintBody);
 
@@ -89,9 +89,6 @@ public class Button : Pressable
             DrawCaptionAndValue(painter, room);
         else if (Text.Length > 0)
             DrawLabel(painter, room);
-
-        if (IsFocused)
-            DrawFocusRing(painter, box.Grown(3), CornerRadius + 3);
     }
 
     static void PaintBody(Painter painter, Rect box, Look look)

@@ -12,5 +12,5 @@ public sealed class FlowerStand : Node
     }
 
     protected override void Draw(Painter painter) => painter.Kept(
-        new Rect(Size), ramp, MathF.Max(26, Size.X * .21f), static (painter, box, ramp) => painter.FlowerStand(box.Centre, box.Width / 2, ramp));
+        Area, ramp, MathF.Max(26, Size.X * .21f), static (painter, box, ramp) => painter.FlowerStand(box.Centre, box.Width / 2, ramp));
 }

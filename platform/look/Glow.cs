@@ -17,7 +17,7 @@ public sealed class Glow : Node
     protected override void Draw(Painter painter)
     {
         painter.Fade(Colour.A);
-        painter.Kept(new Rect(Size), (Colour: Colour.WithAlpha(1), Core), bleed: 0,
+        painter.Kept(Area, (Colour: Colour.WithAlpha(1), Core), bleed: 0,
             static (painter, box, look) => painter.Glow(box.Centre, box.Width / 2, look.Colour, look.Core));
     }
 }

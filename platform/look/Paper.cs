@@ -8,7 +8,7 @@ public class Paper : Node
     /// <summary>The lighter sheet that a table's button opens: a lower lip and no inner line.</summary>
     public bool Plain { get; set; }
 
-    protected override void Draw(Painter painter) => DrawSheet(painter, new Rect(Size));
+    protected override void Draw(Painter painter) => DrawSheet(painter, Area);
 
     private protected void DrawSheet(Painter painter, Rect box) => painter.Kept(
         box, Plain, Surfaces.PaperBleed, static (painter, box, plain) => painter.Paper(box, plain ? 30 : 36, plain ? 8 : 12, !plain));

@@ -11,5 +11,5 @@ public class PaperRow : Node
     public float Radius { get; set; } = 22;
 
     protected override void Draw(Painter painter) =>
-        painter.Kept(new Rect(Size), (Gold, Radius), bleed: 1, static (painter, box, look) => painter.PaperRow(box, look.Gold, look.Radius));
+        painter.Kept(Area, (Gold, Radius), bleed: 1, static (painter, box, look) => painter.PaperRow(box, look.Gold, look.Radius));
 }

@@ -32,7 +32,7 @@ public class Plate : Node
     public float Radius { get; set; } = 24;
 
     protected override void Draw(Painter painter) =>
-        painter.Kept(new Rect(Size), (Gold, Bright, Radius), Surfaces.SlabBleed, static (painter, box, look) =>
+        painter.Kept(Area, (Gold, Bright, Radius), Surfaces.SlabBleed, static (painter, box, look) =>
         {
             if (look.Gold)
                 painter.Slab(box, Ramp.Gold, look.Radius, lip: 7);

@@ -17,7 +17,7 @@ public sealed class Rays : Node
     protected override void Draw(Painter painter)
     {
         painter.Fade(Colour.A);
-        painter.Kept(new Rect(Size), (Colour: Colour.WithAlpha(1), Count), bleed: 0,
+        painter.Kept(Area, (Colour: Colour.WithAlpha(1), Count), bleed: 0,
             static (painter, box, look) => painter.Rays(box.Centre, box.Width / 2, look.Colour, look.Count));
     }
 }

@@ -12,7 +12,7 @@ public class Slab(Ramp ramp) : Node
     public bool HasHighlight { get; set; } = true;
 
     protected override void Draw(Painter painter) =>
-        painter.Kept(new Rect(Size), (Ramp, Radius, Lip, HasHighlight), Surfaces.SlabBleed, static (painter, box, look) =>
+        painter.Kept(Area, (Ramp, Radius, Lip, HasHighlight), Surfaces.SlabBleed, static (painter, box, look) =>
         {
             painter.Slab(box, look.Ramp, look.Radius, look.Lip);
             if (look.HasHighlight)

@@ -33,7 +33,7 @@ public class TurnRing : Node
 
     protected override void Draw(Painter painter)
     {
-        painter.Kept(new Rect(Size), (thickness, HasHalo), bleed: thickness + 8, PaintTrack);
+        painter.Kept(Area, (thickness, HasHalo), bleed: thickness + 8, PaintTrack);
         if (Value <= 0)
             return;
 

@@ -11,6 +11,6 @@ public sealed class Veil : Node
     protected override void Draw(Painter painter)
     {
         if (Darkness > 0)
-            painter.Fill(new Rect(Size), Palette.Shadow.WithAlpha(Darkness));
+            painter.Fill(Area, Palette.Shadow.WithAlpha(Darkness));
     }
 }

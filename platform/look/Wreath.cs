@@ -12,5 +12,5 @@ public sealed class Wreath : Node
     }
 
     protected override void Draw(Painter painter) => painter.Kept(
-        new Rect(Size), flowers, bleed: Size.X * 2 / flowers, static (painter, box, count) => painter.Wreath(box.Centre, box.Width / 2, count));
+        Area, flowers, bleed: Size.X * 2 / flowers, static (painter, box, count) => painter.Wreath(box.Centre, box.Width / 2, count));
 }
