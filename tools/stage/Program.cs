@@ -1,1 +1,28 @@
-return 0;
+using Tavo.Stage;
+
+const string Usage = """
+    stage games
+    stage play GAME [--for 120] [--seed 1] [--out DIR]
+    stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] --out DIR
+    stage bench
+
+    NAME is a game, "lobby", "gallery" or a scene. Places are design units from the upper left.
+    Actions: tap NAME|TEXT|X Y, drag X Y X Y, press X Y, move X Y, release X Y, wheel NOTCHES, key KEY, type TEXT,
+    wait SECONDS, moves COUNT (the game's sensible ones), finish (play to the end of the round), shot (a picture now).
+    """;
+
+try
+{
+    return args switch
+    {
+        ["games"] => Commands.Games(),
+        ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "out")),
+        ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "out")),
+        _ => throw new ArgumentException(Usage),
+    };
+}
+catch (Exception error) when (error is ArgumentException or FormatException or InvalidOperationException or TimeoutException)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

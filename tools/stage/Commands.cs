@@ -1,0 +1,89 @@
+using System.Diagnostics;
+using System.Text.Json;
+using TavoKit.GameManagementSystem;
+
+namespace Tavo.Stage;
+
+/// <summary>Each command gives the program's exit code.</summary>
+static class Commands
+{
+    const int TouchesBetweenDrawings = 10;
+
+    public static int Games()
+    {
+        using var driver = new Driver(Scenes.All);
+        driver.StartApp();
+        foreach (var game in GameManager.Instance?.AllGames ?? [])
+            Console.WriteLine(game.m_UniqueName);
+        return ExitCode(driver);
+    }
+
+    public static int Play(string game, Options options)
+    {
+        var watch = Stopwatch.StartNew();
+        using var driver = new Driver(Scenes.All, options.Seed);
+        driver.StartApp();
+        driver.OpenGame(game);
+
+        // Drawing has faults of its own, so it happens now and then, small.
+        using var glimpse = new ImageTarget(240, 240, moving: true);
+        var player = new ImpatientPlayer(driver, options.Seed);
+        float start = Clock.RealTime;
+        player.Play(float.Parse(options["for"] ?? "120"), () =>
+        {
+            if (player.Touches % TouchesBetweenDrawings == 0)
+                SceneRenderer.Draw(glimpse);
+        });
+
+        if (player.IsStalled)
+            Log.Error("The game has stalled: a minute of touches brought no progress");
+        if (GameManager.Instance?.CurrentGame?.m_UniqueName != game)
+            Log.Error("The game was left by a button that does not say so");
+        if (options["out"] is { } folder)
+            Save(driver, Path.Combine(folder, $"{game}-last.png"), null);
+        Console.WriteLine(JsonSerializer.Serialize(new
+        {
+            game,
+            gameSeconds = Math.Round(Clock.RealTime - start, 1),
+            realSeconds = Math.Round(watch.Elapsed.TotalSeconds, 1),
+            touches = player.Touches,
+            finished = player.RoundsFinished,
+            errors = driver.Errors.Count,
+        }));
+        return ExitCode(driver);
+    }
+
+    public static int Picture(string name, Options options)
+    {
+        string folder = options["out"] ?? throw new ArgumentException("Where to? Give --out DIR");
+        Vector2? size = options["size"]?.Split('x') switch
+        {
+            null => null,
+            [var width, var height] => new(int.Parse(width), int.Parse(height)),
+            _ => throw new ArgumentException("A size reads like 720x1280"),
+        };
+        using var driver = new Driver(Scenes.All, options.Seed);
+        driver.Open(name);
+
+        int shots = 0;
+        new Script(driver, options.Seed, () => Take($"shot{++shots}")).Run(options["do"] ?? "");
+        float passed = 0;
+        foreach (float moment in (options["at"] ?? "1").Split(',').Select(float.Parse).Order())
+        {
+            driver.Wait(moment - passed);
+            passed = moment;
+            Take($"{moment}s");
+        }
+        return ExitCode(driver);
+
+        void Take(string suffix) => Save(driver, Path.Combine(folder, $"{name}-{suffix}.png"), size);
+    }
+
+    static void Save(Driver driver, string path, Vector2? size)
+    {
+        driver.Picture(path, size);
+        Console.WriteLine(path);
+    }
+
+    static int ExitCode(Driver driver) => driver.Errors.Count == 0 ? 0 : 1;
+}

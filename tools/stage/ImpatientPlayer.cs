@@ -1,0 +1,107 @@
+namespace Tavo.Stage;
+
+/// <summary>
+/// Plays whatever game is open like a person who can't wait: mostly the game's sensible moves, and between them taps, drags
+/// and keys on anything at all, but never on the way out.
+/// </summary>
+public sealed class ImpatientPlayer(Driver driver, int seed = 1)
+{
+    const float StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
+
+    static readonly Key[] SomeKeys = [Key.Escape, Key.Left, Key.Right, Key.Up, Key.Down];
+
+    // Apart from the game's own chance, so that a stray tap does not change the deal.
+    readonly Random whim = new(seed);
+    IPlayable? game;
+    int progressSeen, roundsSeen;
+    float lastProgress = Clock.RealTime;
+
+    public int Touches { get; private set; }
+
+    /// <summary>Counted across restarts of the game's scene.</summary>
+    public int RoundsFinished { get; private set; }
+
+    /// <summary>Only a game that reports its progress can be seen to stall.</summary>
+    public bool IsStalled => game != null && Clock.RealTime - lastProgress > StallSeconds;
+
+    /// <summary>Plays until the time is over, the game stalls or an error is logged.</summary>
+    public void Play(float seconds, Action? afterEachTouch = null)
+    {
+        float end = Clock.RealTime + seconds;
+        while (Clock.RealTime < end && !IsStalled && driver.Errors.Count == 0)
+        {
+            if (whim.NextSingle() > SensibleShare || !TrySensibleMove())
+                Fidget();
+            afterEachTouch?.Invoke();
+            Pause(whim.Range(0, LongestPause));
+        }
+    }
+
+    /// <summary>Makes sensible moves only, waiting for each, until <paramref name="done"/> holds.</summary>
+    public void PlayCalmly(Func<bool> done)
+    {
+        Watch();
+        lastProgress = Clock.RealTime;
+        while (!done())
+        {
+            if (game == null || IsStalled)
+                throw new TimeoutException("The game offers no move that gets it further");
+            TrySensibleMove();
+            Pause(.2f);
+        }
+    }
+
+    bool TrySensibleMove()
+    {
+        Watch();
+        return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves));
+    }
+
+    void Fidget()
+    {
+        var tappable = HitTest.Tappable().Where(one => !one.LeavesGame).ToList();
+        var place = tappable.Count > 0 && whim.Next(3) > 0 ? Screen.ToDesign(whim.Pick(tappable).Point) : Anywhere();
+        switch (whim.Next(20))
+        {
+            case 0:
+                driver.Key(whim.Pick(SomeKeys));
+                break;
+            case < 6:
+                TryPerform(Gesture.Drag(place, Anywhere()));
+                break;
+            default:
+                TryPerform(Gesture.Tap(place));
+                break;
+        }
+    }
+
+    bool TryPerform(Gesture gesture)
+    {
+        if (HitTest.At(Screen.FromDesign(gesture.From)) is { } hit && new Tappable(hit, default).LeavesGame)
+            return false;
+        Touches++;
+        driver.Perform(gesture);
+        return true;
+    }
+
+    void Pause(float seconds)
+    {
+        driver.Wait(seconds);
+        Watch();
+    }
+
+    void Watch()
+    {
+        if (game != null)
+        {
+            if (game.Progress != progressSeen || game.RoundsFinished != roundsSeen)
+                lastProgress = Clock.RealTime;
+            RoundsFinished += game.RoundsFinished - roundsSeen;
+        }
+        if (game is not SceneObject { IsAlive: true })
+            game = SceneManager.Find<IPlayable>() ?? game;
+        (progressSeen, roundsSeen) = (game?.Progress ?? 0, game?.RoundsFinished ?? 0);
+    }
+
+    Vector2 Anywhere() => Screen.ToDesign(Screen.Size * new Vector2(whim.NextSingle(), whim.NextSingle()));
+}
