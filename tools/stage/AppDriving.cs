@@ -41,5 +41,5 @@ public static class AppDriving
         }
     }
 
-    static Game? FindGame(string name) => GameManager.Instance?.AllGames.FirstOrDefault(game => game.m_UniqueName == name);
+    static Game? FindGame(string name) => GameManager.Instance?.AllGames.FirstOrDefault(game => game.UniqueName == name);
 }

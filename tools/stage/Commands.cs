@@ -14,7 +14,7 @@ static class Commands
         using var driver = new Driver(Scenes.All);
         driver.StartApp();
         foreach (var game in GameManager.Instance?.AllGames ?? [])
-            Console.WriteLine(game.m_UniqueName);
+            Console.WriteLine(game.UniqueName);
         return ExitCode(driver);
     }
 
@@ -37,7 +37,7 @@ static class Commands
 
         if (player.IsStalled)
             Log.Error("The game has stalled: a minute of touches brought no progress");
-        if (GameManager.Instance?.CurrentGame?.m_UniqueName != game)
+        if (GameManager.Instance?.CurrentGame?.UniqueName != game)
             Log.Error("The game was left by a button that does not say so");
         if (options["out"] is { } folder)
             Save(driver, Path.Combine(folder, $"{game}-last.png"), null);
