@@ -1,1 +1,3 @@
-return 0;
+using Tavo;
+
+return Host.Run("Tavo", Scenes.All, Scenes.Persistent);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Tavo.Platform;
@@ -6,18 +7,10 @@ public sealed partial class Painter
 {
     public void Fill(Rect rect, CornerColours corners) => Draw(corners.Over(rect));
 
-    public void Draw(FlatMesh mesh)
-    {
-        if (mesh.Count >= 3)
-            canvas.DrawVertices(mesh.Vertices, SKBlendMode.Modulate, UseTint());
-    }
+    public void Draw(FlatMesh mesh) => DrawMesh(mesh, null);
 
     /// <summary>Draws a mesh cut from a sprite; each corner says where in the sprite it lies.</summary>
-    public void Draw(FlatMesh mesh, Sprite texture)
-    {
-        if (mesh.Count >= 3)
-            canvas.DrawVertices(mesh.Vertices, SKBlendMode.Modulate, UseTint(shader: texture.Pattern));
-    }
+    public void Draw(FlatMesh mesh, Sprite texture) => DrawMesh(mesh, texture.Pattern);
 
     /// <summary>Draws all copies in a batch with one call.</summary>
     public void Draw(ParticleBatch batch)
@@ -30,6 +23,17 @@ public sealed partial class Painter
         float scale = BitOperations.RoundUpToPowerOf2((uint)pixels) / Math.Max(batch.Sprite.Size.X, batch.Sprite.Size.Y);
         var raster = RasterStore.Find(batch.Sprite, new Vector2(scale), restScale: 1, SpriteMode.Still)!;
         var (sources, places, colours) = batch.Arrange(raster);
+        NoteBits((uint)raster.Number);
+        Note(MemoryMarshal.Cast<SKRotationScaleMatrix, float>(places));
+        Note(MemoryMarshal.Cast<SKColor, float>(colours));
         canvas.DrawAtlas(raster.Image, sources, places, colours, SKBlendMode.Modulate, Smooth, UseTint());
+    }
+
+    void DrawMesh(FlatMesh mesh, SKShader? texture)
+    {
+        if (mesh.Count < 3)
+            return;
+        NoteIdentity(mesh.Vertices);
+        canvas.DrawVertices(mesh.Vertices, SKBlendMode.Modulate, UseTint(shader: texture));
     }
 }

@@ -10,9 +10,17 @@ public sealed partial class Painter
 
     public void Fill(Rect rect, Brush brush) => canvas.DrawRect(rect.ToSkia(), Use(brush, rect));
 
-    public void Fill(Rect rect, float radius, Brush brush) => canvas.DrawRoundRect(rect.ToSkia(), radius, radius, Use(brush, rect));
+    public void Fill(Rect rect, float radius, Brush brush)
+    {
+        Note(radius);
+        canvas.DrawRoundRect(rect.ToSkia(), radius, radius, Use(brush, rect));
+    }
 
-    public void Fill(Shape shape, Brush brush) => canvas.DrawPath(shape.Path, Use(brush, shape.Bounds));
+    public void Fill(Shape shape, Brush brush)
+    {
+        NoteIdentity(shape);
+        canvas.DrawPath(shape.Path, Use(brush, shape.Bounds));
+    }
 
     /// <summary>Fills a shape and draws its contour on top.</summary>
     public void Fill(Shape shape, Brush brush, Brush contour, float width)
@@ -23,20 +31,25 @@ public sealed partial class Painter
 
     public void Stroke(Rect rect, float radius, Brush brush, float width, float dash = 0, float gap = 0)
     {
+        Note(radius);
         if (width > 0)
             canvas.DrawRoundRect(rect.ToSkia(), radius, radius, UseLine(brush, rect, width, dash, gap));
     }
 
     public void Stroke(Shape shape, Brush brush, float width, float dash = 0, float gap = 0)
     {
+        NoteIdentity(shape);
         if (width > 0)
             canvas.DrawPath(shape.Path, UseLine(brush, shape.Bounds, width, dash, gap));
     }
 
     public void Circle(float x, float y, float radius, Brush brush) => Circle(new Vector2(x, y), radius, brush);
 
-    public void Circle(Vector2 centre, float radius, Brush brush) =>
+    public void Circle(Vector2 centre, float radius, Brush brush)
+    {
+        Note(radius, radius);
         canvas.DrawCircle(centre.X, centre.Y, radius, Use(brush, Square(centre, radius)));
+    }
 
     public void Ring(float x, float y, float radius, Brush brush, float width) => Ring(new Vector2(x, y), radius, brush, width);
 
@@ -49,7 +62,11 @@ public sealed partial class Painter
     public void Ellipse(float x, float y, float radiusX, float radiusY, Brush brush) =>
         Ellipse(new Rect(x - radiusX, y - radiusY, 2 * radiusX, 2 * radiusY), brush);
 
-    public void Ellipse(Rect box, Brush brush) => canvas.DrawOval(box.ToSkia(), Use(brush, box));
+    public void Ellipse(Rect box, Brush brush)
+    {
+        Note(box.Width, box.Height);
+        canvas.DrawOval(box.ToSkia(), Use(brush, box));
+    }
 
     /// <summary>A part of a ring, clockwise; 0 degrees is at the top.</summary>
     public void Arc(Vector2 centre, float radius, float from, float sweep, Brush brush, float width, bool roundEnds = true)
@@ -57,6 +74,7 @@ public sealed partial class Painter
         if (width <= 0)
             return;
         var box = Square(centre, radius);
+        Note(from, sweep, roundEnds ? 1 : 0);
         Use(brush, box, width).StrokeCap = roundEnds ? SKStrokeCap.Round : SKStrokeCap.Butt;
         canvas.DrawArc(box.ToSkia(), from - 90, sweep, useCenter: false, paint);
     }
@@ -65,6 +83,7 @@ public sealed partial class Painter
     public void Sector(Vector2 centre, float radius, float from, float sweep, Brush brush)
     {
         var box = Square(centre, radius);
+        Note(from, sweep, radius);
         canvas.DrawArc(box.ToSkia(), from - 90, sweep, useCenter: true, Use(brush, box));
     }
 
@@ -76,12 +95,14 @@ public sealed partial class Painter
         if (width <= 0)
             return;
         var box = Rect.Around((from + to) / 2, Vector2.Abs(to - from));
+        Note(from.X, from.Y);
         canvas.DrawLine(from.ToSkia(), to.ToSkia(), UseLine(brush, box, width, dash, gap));
     }
 
     SKPaint UseLine(in Brush brush, Rect box, float width, float dash, float gap)
     {
         Use(brush, box, width);
+        Note(dash, gap);
         if (dash > 0)
             paint.PathEffect = dashes.Get((dash, gap > 0 ? gap : dash), static key => SKPathEffect.CreateDash([key.Dash, key.Gap], 0));
         return paint;

@@ -59,6 +59,7 @@ public sealed partial class Painter
         using (At(origin))
         {
             Scale(scale.X, scale.Y);
+            Note(rect);
             canvas.DrawRect(new SKRect(from.X, from.Y, to.X, to.Y), UseTint(shader: sprite.Pattern));
         }
     }
@@ -112,6 +113,9 @@ public sealed partial class Painter
 
         var from = corner - raster.Margin * pixel;
         var to = from + raster.Size * pixel;
+
+        NoteBits((uint)raster.Number);
+        Note(from.X, from.Y, to.X, to.Y);
 
         // The picture has a clear rim of its own, which smooths turned edges for nothing.
         UseTint().IsAntialias = false;

@@ -48,6 +48,7 @@ public sealed partial class Painter
     /// </summary>
     public Scope Group(Rect bounds, float opacity = 1)
     {
+        Note(bounds);
         canvas.SaveLayer(bounds.ToSkia(), UseTint(opacity));
         var scope = Push();
         state.Tint = Colour.White;
@@ -75,6 +76,8 @@ public sealed partial class Painter
     public void Flip(Vector2 centre, float degrees, float distance = 900)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(degrees));
+        NoteState();
+        Note(centre.X, centre.Y, degrees, distance);
         canvas.Translate(centre.X, centre.Y);
         canvas.Concat(new SKMatrix(cos, 0, 0, 0, 1, 0, sin / distance, 0, 1));
         canvas.Translate(-centre.X, -centre.Y);
@@ -92,6 +95,8 @@ public sealed partial class Painter
 
     public void Clip(Rect rect, float radius = 0)
     {
+        NoteState();
+        Note(rect, radius);
         if (radius <= 0)
         {
             // A hard upright edge is a scissor test and costs nothing.
@@ -102,16 +107,18 @@ public sealed partial class Painter
         canvas.ClipRoundRect(roundRect, antialias: true);
     }
 
-    public void Clip(Shape shape) => canvas.ClipPath(shape.Path, antialias: true);
+    public void Clip(Shape shape) => Clip(shape, SKClipOperation.Intersect);
 
     /// <summary>Keeps what follows out of a shape.</summary>
-    public void ClipOut(Shape shape) => canvas.ClipPath(shape.Path, SKClipOperation.Difference, antialias: true);
+    public void ClipOut(Shape shape) => Clip(shape, SKClipOperation.Difference);
 
     /// <summary>Lets only a slice of the circle show; 0 degrees is at the top.</summary>
     public void ClipSector(Vector2 centre, float radius, float from, float sweep)
     {
         if (Math.Abs(sweep) >= 360)
             return;
+        NoteState();
+        Note(centre.X, centre.Y, radius, from, sweep);
         builder.MoveTo(centre.ToSkia());
         builder.ArcTo(Square(centre, radius).ToSkia(), from - 90, sweep, forceMoveTo: false);
         using var sector = builder.Detach();
@@ -124,9 +131,15 @@ public sealed partial class Painter
     /// <summary>Tells that what follows is shrunk by a factor that may well grow to 1, so sprites are made large enough.</summary>
     internal void ExpectGrowth(float from) => state.RestScale /= from;
 
-    internal void Clear(Colour colour) => canvas.Clear(colour.ToSkia());
-
     bool IsUpright => !state.InPerspective && Math.Abs(state.Matrix.M12) + Math.Abs(state.Matrix.M21) < 1e-5f;
+
+    void Clip(Shape shape, SKClipOperation operation)
+    {
+        NoteState();
+        NoteIdentity(shape);
+        Note(shape.Bounds, (int)operation);
+        canvas.ClipPath(shape.Path, operation, antialias: true);
+    }
 
     Scope Push()
     {
@@ -147,6 +160,7 @@ public sealed partial class Painter
     /// <summary>The one paint, set to fill with a brush; with a width, to stroke.</summary>
     SKPaint Use(in Brush brush, Rect box, float width = 0)
     {
+        Note(box, width);
         var shader = brush.Gradient?.ShaderOver(brush.Box ?? box);
         Use(brush.Colour, shader, filtered: shader != null);
         if (width > 0)
@@ -163,6 +177,9 @@ public sealed partial class Painter
     SKPaint Use(Colour colour, SKShader? shader, bool filtered)
     {
         var tinted = (colour * state.Tint).ToSkia();
+        NoteState();
+        NoteBits((uint)tinted);
+        NoteIdentity(shader);
         paint.Reset();
         paint.IsAntialias = true;
         paint.StrokeJoin = SKStrokeJoin.Round;

@@ -37,6 +37,9 @@ sealed class Raster
 
     public long Bytes => (long)Size.X * (long)Size.Y * 4;
 
+    /// <summary>Counts up from the first picture ever kept.</summary>
+    public int Number { get; set; }
+
     public long LastFrame { get; set; }
 
     public int LastScene { get; set; }

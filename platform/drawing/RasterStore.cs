@@ -14,7 +14,8 @@ static class RasterStore
     const int FramesToSettle = 5;
     const int ScenesKept = 3;
     const float MostStretch = 1.35f;
-    const float MostGrowth = 3;
+    const float JustOutgrown = 1.6f;
+    const float LongestGuess = 2560;
     static readonly TimeSpan SharpeningPerFrame = TimeSpan.FromMilliseconds(3);
 
     static readonly List<Raster> all = [];
@@ -26,8 +27,8 @@ static class RasterStore
     static long frame;
     static int scene;
 
-    /// <summary>Pixels to a design unit in the window; 0 without one.</summary>
-    public static float WindowScale { get; set; }
+    /// <summary>None without a window.</summary>
+    public static Vector2? WindowPixels { get; set; }
 
     public static long Bytes { get; private set; }
 
@@ -66,12 +67,12 @@ static class RasterStore
         if (nearest != null && scale / nearest.Scale is { X: <= MostStretch, Y: <= MostStretch })
             return HasSettled(sprite, scale) && mode == SpriteMode.Moving ? Make(sprite, scale) : Touch(nearest);
 
-        // What pops up from nothing gets its full size at once; what outgrows its picture gets room to grow on.
-        float growth = Math.Clamp(restScale, nearest == null ? 1 : MostStretch, float.MaxValue);
-        var roomy = scale * growth;
-        if (growth > MostGrowth && roomy * sprite.Size is { X: > 2048 } or { Y: > 2048 })
-            roomy = scale * MostGrowth;
-        roomy = Raster.Limit(sprite, roomy);
+        // What pops up from nothing gets its full size at once; what has just outgrown its picture gets room to grow on.
+        bool outgrown = nearest != null && scale / nearest.Scale is { X: < JustOutgrown, Y: < JustOutgrown };
+        float growth = Math.Max(restScale, outgrown ? MostStretch : 1);
+        if (scale * growth * sprite.Size is { X: > LongestGuess } or { Y: > LongestGuess })
+            growth = 1;
+        var roomy = Raster.Limit(sprite, scale * growth);
         if (mode == SpriteMode.Moving)
             return Make(sprite, roomy);
         rehearsed.Add((sprite, roomy));
@@ -87,9 +88,10 @@ static class RasterStore
 
     public static Task Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites)
     {
-        if (WindowScale <= 0)
+        if (WindowPixels is not { } pixels)
             return Task.CompletedTask;
-        var missing = Missing(sprites.Select(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * WindowScale))));
+        float zoom = Viewport.Fit(pixels).Scale;
+        var missing = Missing(sprites.Select(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom))));
         return Task.Run(() => MakeInParallel(missing));
     }
 
@@ -163,7 +165,7 @@ static class RasterStore
         all.Add(raster);
         raster.Sprite.Rasters.Add(raster);
         Bytes += raster.Bytes;
-        Made++;
+        raster.Number = ++Made;
         return Touch(raster);
     }
 

@@ -45,6 +45,8 @@ public sealed partial class Painter
 
     internal void Glyphs(SKTextBlob glyphs, float lower, Brush brush, float stroke)
     {
+        NoteIdentity(glyphs);
+
         // Stroke and fill in one pass leave holes where the outlines of a glyph overlap.
         if (stroke > 0)
             canvas.DrawText(glyphs, 0, lower, Use(brush, default, stroke));
