@@ -90,6 +90,6 @@ public static partial class Pieces
 
         // A pip is a hollow: dark under its upper edge, lit at its foot.
         void PaintPip(Vector2 centre, float radius) =>
-            painter.Circle(centre, radius, Brush.Vertical((0, ramp.Shade), (.65f, ramp.Base), (1, ramp.Light)));
+            painter.Circle(centre, radius, Brush.Vertical((.3f, ramp.Shade), (1, ramp.Base)));
     }
 }
