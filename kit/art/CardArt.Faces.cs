@@ -103,7 +103,11 @@ public static partial class CardArt
             Ace => ("A", 1, 0),
             _ => (rank.ToString(), 1f, 0),
         };
-        var style = new TextStyle(size * share, ColourOf(suit), FontWeight.ExtraBold) { Puff = .03f, Spacing = rank == 10 ? -.07f : 0 };
+        var style = new TextStyle(size * share, ColourOf(suit), FontWeight.ExtraBold)
+        {
+            Puff = .03f,
+            Spacing = rank == 10 ? -.07f : 0,
+        };
         painter.Text(text, centre.X - (rank == 10 ? 3 : 0), centre.Y - lift, style);
     }
 }

@@ -16,13 +16,6 @@ public static class Grounds
 
     static readonly Rect Oval = new(100, 62, 1400, 800);
 
-    static readonly Sprite Lattice = Sprite.Drawn(new Vector2(60), painter =>
-    {
-        var thread = Colour.White.WithAlpha(.05f);
-        painter.Stroke(Shape.Parse("M30 4C37 14 46 23 56 30C46 37 37 46 30 56C23 46 14 37 4 30C14 23 23 14 30 4Z"), thread, 2.4f);
-        painter.Circle(30, 30, 4, thread);
-    });
-
     /// <summary>A white round ornament to weave into a felt, faded to about a twentieth.</summary>
     public static Sprite Rangoli => Sheet.Emblems["rangoli"];
 
@@ -55,7 +48,7 @@ public static class Grounds
             painter.Line(Radius, 3, floor.Width - Radius, 3, Ramp.Wood.Base.WithAlpha(.3f), 6);
         }, bleed: rim + 18);
 
-    /// <summary>The wooden frame with its lip and shadow round <paramref name="inside"/>, which is left dark for the caller to fill.</summary>
+    /// <summary>The wooden frame with its lip and shadow round <paramref name="inside"/>, which the caller fills.</summary>
     public static void PaintFrame(Painter painter, Rect inside, float radius = 12, float rim = 18)
     {
         const float Lip = 8;
@@ -81,7 +74,7 @@ public static class Grounds
         using var clipped = painter.Save();
         painter.Clip(inside.Grown(-1.5f), radius - 1.5f);
         painter.Fill(inside, Brush.Radial((0, felt.Centre), (.55f, felt.Middle), (1, felt.Edge)).Over(light));
-        painter.Tile(Lattice, inside, new Vector2(LatticeTile));
+        painter.Lattice(inside, Colour.White.WithAlpha(.05f), LatticeTile);
         using (painter.Save())
             weave?.Invoke(painter);
         painter.Fill(inside with { Height = 40 }, Brush.Vertical(Palette.Shadow.WithAlpha(.42f), Palette.Shadow.WithAlpha(0)));

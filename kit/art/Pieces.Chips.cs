@@ -2,7 +2,7 @@ namespace Tavo.Kit;
 
 public static partial class Pieces
 {
-    /// <summary>How much higher each <see cref="LyingChip(int)"/> of a stack lies than the one below, as a share of its width.</summary>
+    /// <summary>The step between the lying chips of a stack, as a share of their width.</summary>
     public const float ChipThickness = .11f;
 
     const float ChipRadius = 47;

@@ -37,7 +37,8 @@ public static partial class Pieces
     public static Sprite Pawn(PlayerColour player) => Pawn(RampOf(player), Mark(player));
 
     public static Sprite Pawn(Ramp ramp, Sprite? mark = null) =>
-        Sprite.Drawn((Ramp: ramp, Mark: mark), PawnSize, static (painter, pawn) => PaintPawn(painter, pawn.Ramp, pawn.Mark), bleed: 12);
+        Sprite.Drawn((Ramp: ramp, Mark: mark), PawnSize,
+            static (painter, pawn) => PaintPawn(painter, pawn.Ramp, pawn.Mark), bleed: 12);
 
     public static Sprite Ball(PlayerColour player) => Ball(RampOf(player), Mark(player));
 

@@ -21,7 +21,8 @@ public class Portrait : Node
     /// <summary>The same picture as a sprite, for those who draw it themselves.</summary>
     public static Sprite Framed(Sprite? sprite, float diameter, Ramp? ring) =>
         Sprite.Drawn((Face: sprite ?? Portraits.Default, Diameter: diameter, Ring: ring), new Vector2(diameter),
-            static (painter, portrait) => Paint(painter, portrait.Face, portrait.Diameter / 2, portrait.Ring), bleed: diameter * .05f + 1);
+            static (painter, portrait) => Paint(painter, portrait.Face, portrait.Diameter / 2, portrait.Ring),
+            bleed: diameter * .05f + 1);
 
     protected override void Draw(Painter painter)
     {

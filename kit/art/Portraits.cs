@@ -1,6 +1,6 @@
 namespace Tavo.Kit;
 
-/// <summary>Round pictures of players, without a frame: <see cref="Portrait"/> adds it. Saved matches keep indices, so only append.</summary>
+/// <summary>Round pictures of players; <see cref="Portrait"/> adds the ring. Saved matches keep their indices.</summary>
 public static class Portraits
 {
     public static IReadOnlyList<Sprite> Women { get; } = Sheet.Portraits.All(

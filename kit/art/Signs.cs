@@ -1,6 +1,6 @@
 namespace Tavo.Kit;
 
-/// <summary>The small pictures on buttons, rows and plates. The glyphs are white and take any tint; the emblems are coloured.</summary>
+/// <summary>The small pictures on buttons and plates: white glyphs that take any tint, then coloured emblems.</summary>
 public static class Signs
 {
     public static Sprite Back => Glyph("back");

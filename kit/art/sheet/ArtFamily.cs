@@ -23,17 +23,20 @@ sealed record ArtFamily(string Name, Vector2 Size, IReadOnlyList<Sprite> Sprites
             ]),
             new("Patience cards", CardArt.Size * .37f, [.. deck[26..].Select(card => CardArt.PatienceFace(card.Suit, card.Rank))]),
             new("Portraits", new(120), [.. faces.Select(face => Portrait.Framed(face, 120, Ramp.Gold))]),
-            new("Small portraits", new(60), [.. faces.Select((face, index) => Portrait.Framed(face, 60, Pieces.RampOf(players[index % 4])))]),
+            new("Small portraits", new(60),
+                [.. faces.Select((face, index) => Portrait.Framed(face, 60, Pieces.RampOf(players[index % 4])))]),
             new("Emotions", new(82),
             [
-                .. Emotions.Laugh, .. Emotions.Angry, .. Emotions.Cry, .. Emotions.Wink, Emotions.Happy, Emotions.Neutral, Emotions.Sad,
+                .. Emotions.Laugh, .. Emotions.Angry, .. Emotions.Cry, .. Emotions.Wink,
+                Emotions.Happy, Emotions.Neutral, Emotions.Sad,
             ]),
             new("Gifts", new(96), [.. Gifts.All.SelectMany(gift => new[] { gift.Flying, gift.Arrived })]),
-            new("Signs", new(44), [.. SpritesOf(typeof(Signs)), Signs.Medal(1), Signs.Medal(2), Signs.Medal(3), .. suits.Select(CardArt.Glyph)]),
+            new("Signs", new(44),
+                [.. SpritesOf(typeof(Signs)), Signs.Medal(1), Signs.Medal(2), Signs.Medal(3), .. suits.Select(CardArt.Glyph)]),
             new("Pieces", new(82),
             [
-                .. players.Select(Pieces.Pawn), .. players.Select(Pieces.Disc), .. players.Select(Pieces.Ball), .. players.Select(Pieces.Mark),
-                .. ramps.Select(ramp => Pieces.Disc(ramp)), .. ramps.Select(ramp => Pieces.Ball(ramp)),
+                .. players.Select(Pieces.Pawn), .. players.Select(Pieces.Disc), .. players.Select(Pieces.Ball),
+                .. players.Select(Pieces.Mark), .. ramps.Select(ramp => Pieces.Disc(ramp)), .. ramps.Select(ramp => Pieces.Ball(ramp)),
                 .. chips.Select(Pieces.Chip), .. chips.Select(Pieces.LyingChip), .. SpritesOf(typeof(Pieces)), .. Pieces.Confetti,
             ]),
             new("Dice", new(70),
@@ -51,7 +54,9 @@ sealed record ArtFamily(string Name, Vector2 Size, IReadOnlyList<Sprite> Sprites
         ];
     }
 
-    static IEnumerable<Sprite> SpritesOf(Type holder) => holder.GetProperties().Select(property => property.GetValue(null)).OfType<Sprite>();
+    static IEnumerable<Sprite> SpritesOf(Type holder) =>
+        holder.GetProperties().Select(property => property.GetValue(null)).OfType<Sprite>();
 
-    static Sprite[] GameArt(string file) => [.. Assets.List("games/").Where(path => path.EndsWith($"/art/{file}")).Select(Sprite.Load)];
+    static Sprite[] GameArt(string file) =>
+        [.. Assets.List("games/").Where(path => path.EndsWith($"/art/{file}")).Select(Sprite.Load)];
 }

@@ -11,7 +11,7 @@ public sealed class ArtSheetScene : Scene
     {
         Children =
         [
-            new Drawing((painter, area) => painter.Fill(area, Ramp.Peacock.Shade)) { FillsParent = true },
+            new Background(),
             new ScrollView
             {
                 FillsParent = true,
