@@ -28,7 +28,7 @@ public class Stall(string title, Ramp roof) : Paper
         init => CloseButton = Add(new Button(Cross, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(6).Down(12), OnClick = value });
     }
 
-    static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
+    internal static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
     {
         painter.Line(7, 7, 19, 19, Colour.White, 3.4f);
         painter.Line(19, 7, 7, 19, Colour.White, 3.4f);

@@ -20,6 +20,8 @@ public sealed partial class AdManager : Singleton<AdManager>
 
     protected override void OnStarted()
     {
+        if (network is HouseAds house)
+            house.Posters = HousePosters.All;
         network.Initialize(() => Log.Info("The ad network is initialised"));
         CreateBanner(AdPosition.Bottom, Orientation.Portrait);
         LoadInterstitialAd();

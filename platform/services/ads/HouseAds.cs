@@ -6,13 +6,21 @@ public sealed class HouseAds : IAdNetwork
     public const string BannersSetting = "bannerAds";
     public const string InterstitialsSetting = "interstitialAds";
 
+    HouseAdScreen? screen;
+    int postersShown;
+
+    /// <summary>Shown in turn.</summary>
+    public IReadOnlyList<HousePoster> Posters { get; set; } = [HousePoster.Plain];
+
     public void Initialize(Action done) => MainThread.Post(done);
 
-    public IBannerAd CreateBanner(string unitId, AdSize size, AdPosition position) => new BannerAd(size) { Position = position };
+    public IBannerAd CreateBanner(string unitId, AdSize size, AdPosition position) => new BannerAd(this, size) { Position = position };
 
-    public IAd CreateInterstitial(string unitId) => new FullScreenAd(pays: false);
+    public IAd CreateInterstitial(string unitId) => new FullScreenAd(this, pays: false);
 
-    public IRewardedAd CreateRewarded(string unitId) => new FullScreenAd(pays: true);
+    public IRewardedAd CreateRewarded(string unitId) => new FullScreenAd(this, pays: true);
+
+    HousePoster NextPoster() => Posters[postersShown++ % Posters.Count];
 
     abstract class Ad : IAd
     {
@@ -53,8 +61,10 @@ public sealed class HouseAds : IAdNetwork
         }
     }
 
-    sealed class BannerAd(AdSize size) : Ad, IBannerAd
+    sealed class BannerAd(HouseAds house, AdSize size) : Ad, IBannerAd
     {
+        HouseBanner? strip;
+
         public AdSize Size => size;
 
         public AdPosition Position { get; set; }
@@ -63,12 +73,19 @@ public sealed class HouseAds : IAdNetwork
 
         public override void Show()
         {
+            if (IsLoaded)
+                strip ??= SceneManager.Kept.Add(new HouseBanner(house.NextPoster(), this));
         }
 
-        public void Destroy() => IsLoading = IsLoaded = false;
+        public void Destroy()
+        {
+            IsLoading = IsLoaded = false;
+            strip?.Destroy();
+            strip = null;
+        }
     }
 
-    sealed class FullScreenAd(bool pays) : Ad, IRewardedAd
+    sealed class FullScreenAd(HouseAds house, bool pays) : Ad, IRewardedAd
     {
         public event EventHandler<AdError>? FailedToShow;
         public event EventHandler<AdReward>? EarnedReward;
@@ -77,17 +94,19 @@ public sealed class HouseAds : IAdNetwork
 
         public override void Show()
         {
-            if (!IsLoaded)
+            if (!IsLoaded || house.screen is { IsAlive: true })
             {
-                MainThread.Post(() => FailedToShow?.Invoke(this, new AdError("The ad is not loaded")));
+                var error = new AdError(IsLoaded ? "Another ad is on the screen" : "The ad is not loaded");
+                MainThread.Post(() => FailedToShow?.Invoke(this, error));
                 return;
             }
 
             IsLoaded = false;
             ReportOpening();
+            house.screen = SceneManager.Kept.Add(new HouseAdScreen(house.NextPoster(), pays));
+            house.screen.Left += ReportClosed;
             if (pays)
-                MainThread.Post(() => EarnedReward?.Invoke(this, new AdReward("reward", 1)));
-            ReportClosed();
+                house.screen.Watched += () => MainThread.Post(() => EarnedReward?.Invoke(this, new AdReward("reward", 1)));
         }
     }
 }
