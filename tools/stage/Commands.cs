@@ -79,6 +79,21 @@ static class Commands
         void Take(string suffix) => Save(driver, Path.Combine(folder, $"{name}-{suffix}.png"), size);
     }
 
+    public static int Sounds(string folder)
+    {
+        foreach (string file in Assets.List("").Where(path => path.EndsWith(".sound")))
+        {
+            var into = Directory.CreateDirectory(Path.Combine(folder, Path.ChangeExtension(file, null)));
+            foreach (var clip in SoundClip.LoadAll(file))
+            {
+                string path = Path.Combine(into.FullName, $"{clip.Name}.wav");
+                WavFile.Write(path, clip.Samples().Span);
+                Console.WriteLine($"{path}  {clip.Length:0.00} s  {Synth.Loudness(clip.Samples().Span):0} dB");
+            }
+        }
+        return 0;
+    }
+
     static void Save(Driver driver, string path, Vector2? size)
     {
         driver.Picture(path, size);

@@ -4,6 +4,7 @@ const string Usage = """
     stage games
     stage play GAME [--for 120] [--seed 1] [--out DIR]
     stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] --out DIR
+    stage sounds --out DIR
     stage bench
 
     NAME is a game, "lobby", "gallery" or a scene. Places are design units from the upper left.
@@ -18,6 +19,7 @@ try
         ["games"] => Commands.Games(),
         ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "out")),
         ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "out")),
+        ["sounds", "--out", var folder] => Commands.Sounds(folder),
         _ => throw new ArgumentException(Usage),
     };
 }

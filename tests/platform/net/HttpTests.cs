@@ -43,6 +43,17 @@ public sealed class HttpTests : IDisposable
         Assert.Equal(path == "/error" ? "why" : "", reply.Text);
     }
 
+    [Fact]
+    public async Task OnlyAPictureCountsAsOne()
+    {
+        const string OnePixel = "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==";
+        server.Route("/pixel", ServerReply.Bytes(Convert.FromBase64String(OnePixel)));
+        server.Route("/page", ServerReply.Text("<html>"));
+
+        Assert.Equal(Vector2.One, (await Http.GetPicture(server.Url("/pixel"))).Picture?.Size);
+        Assert.Equal(HttpOutcome.Unreadable, (await Http.GetPicture(server.Url("/page"))).Outcome);
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("/etc/passwd")]
