@@ -82,25 +82,23 @@ public static class Signs
     public static Sprite Pointer => Emblem("pointer");
 
     /// <summary>The badge of the seat that deals.</summary>
-    public static Sprite Dealer => Lettered("dealer-badge", "D", Palette.BlackSuit);
+    public static Sprite Dealer { get; } = Sprite.Drawn(new Vector2(100), painter =>
+    {
+        painter.Draw(Emblem("dealer-badge"));
+        painter.Text("D", 50, 50, Engraved(50, Palette.BlackSuit));
+    });
 
     /// <summary>Gold, silver or bronze with the number of the place, 1 to 3.</summary>
-    public static Sprite Medal(int place) => place switch
+    public static Sprite Medal(int place) => Sprite.Drawn(place, new Vector2(48), static (painter, place) =>
     {
-        1 => Lettered("medal-gold", "1", Ramp.Gold.Deep),
-        2 => Lettered("medal-silver", "2", Ramp.Slate.Deep),
-        3 => Lettered("medal-bronze", "3", Ramp.Wood.Deep),
-        _ => throw new ArgumentOutOfRangeException(nameof(place), place, "Only the first three get a medal"),
-    };
-
-    static Sprite Emblem(string name) => Sheet.Emblems[name];
+        var metal = place switch { 1 => Ramp.Gold, 2 => Ramp.Slate, _ => Ramp.Wood };
+        painter.Medal(new Vector2(24), 21.5f, metal);
+        painter.Text(place.ToString(), 24, 24, Engraved(23, metal.Deep));
+    }, bleed: 6);
 
     static Sprite Glyph(string name) => Sheet.Signs[name];
 
-    static Sprite Lettered(string emblem, string text, Colour colour) =>
-        Sprite.Drawn((Emblem: emblem, Text: text, Colour: colour), new Vector2(100), static (painter, sign) =>
-        {
-            painter.Draw(Emblem(sign.Emblem));
-            painter.Text(sign.Text, 50, 50, new TextStyle(50, sign.Colour, FontWeight.ExtraBold) { Puff = .03f });
-        });
+    static Sprite Emblem(string name) => Sheet.Emblems[name];
+
+    static TextStyle Engraved(float size, Colour colour) => new(size, colour, FontWeight.ExtraBold) { Puff = .03f };
 }
