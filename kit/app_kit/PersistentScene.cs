@@ -37,6 +37,7 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new AudioManager(), new CommonUIAudioClips()),
                 Service(new VibrationSystem()),
                 Service(new InternetChecker()),
+                Service(new PullNotifyManager()),
                 Service(new FirstLobby()),
 
                 Window(Layer.LoadingOverlay, new LoadingScreen(), new Older.LoadingScreen()),

@@ -24,6 +24,9 @@ public static class Screen
 
     public static event Action? OrientationChanged;
 
+    /// <summary>Whether the system is kept from blanking the display while the app runs.</summary>
+    public static bool StaysAwake { get; set; }
+
     public static bool IsLandscape => Orientation == Orientation.Landscape;
 
     public static Vector2 Size => IsLandscape ? new(1600, 900) : new(720, 1280);

@@ -4,7 +4,7 @@ public sealed class VibrationSystem : Singleton<VibrationSystem>
     /// <summary>The values are milliseconds.</summary>
     public enum DurationType { MINIMAL = 50, MEDIUM_SHORT = 100, MEDIUM = 200, MEDIUM_HIGH = 400, MAX = 600 }
 
-    (float timePassed, float timeInterval) vibrationMonitor;
+    IntervalMonitor vibrationMonitor;
     bool isBusy;
 
     public static VibrationSystem? instance => Instance;
@@ -19,7 +19,7 @@ public sealed class VibrationSystem : Singleton<VibrationSystem>
             return;
 
         int milliseconds = Math.Clamp((int)duration, (int)DurationType.MINIMAL, (int)DurationType.MAX);
-        vibrationMonitor = (0, milliseconds / 1000f);
+        vibrationMonitor = new IntervalMonitor(milliseconds / 1000f);
         isBusy = true;
         Services.Vibrator.Vibrate(milliseconds);
     }
@@ -30,6 +30,6 @@ public sealed class VibrationSystem : Singleton<VibrationSystem>
             return;
 
         vibrationMonitor.timePassed += Clock.Delta;
-        isBusy = vibrationMonitor.timePassed <= vibrationMonitor.timeInterval;
+        isBusy = vibrationMonitor.timePassed <= vibrationMonitor.GetInterval();
     }
 }

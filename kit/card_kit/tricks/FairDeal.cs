@@ -30,6 +30,20 @@ public static class FairDeal
         }
     }
 
+    /// <summary>Whether a saved game holds exactly the cards of the deck, with an equal share held or played by each seat.</summary>
+    public static bool IsWhole(IGameData record, List<ICard> deck, int seats)
+    {
+        return Sorted(record.DealtCards).SequenceEqual(Sorted(deck))
+            && record.PreviousRoundData.All(trick => trick.playedCards.Count == seats)
+            && Enumerable.Range(0, seats).All(seat => Held(seat) + Played(seat) == deck.Count / seats);
+
+        int Held(int seat) => record.NonPlayedCards.GetValueOrDefault(seat)?.Count ?? 0;
+
+        int Played(int seat) => record.Rounds.Count(trick => trick.playedCards.GetValueOrDefault(seat) is [_]);
+
+        static IEnumerable<(CardType, int)> Sorted(IEnumerable<ICard> cards) => cards.Select(card => (card.CardType, card.Value)).Order();
+    }
+
     static bool IsAce(ICard card) => card.Value == CardValue.Ace;
 
     static bool IsSpade(ICard card) => card.CardType == CardType.SPADE;

@@ -1,0 +1,40 @@
+using Tavo.Kit;
+
+namespace VELTO_KIT;
+
+/// <summary>Makes the faces of a scene in the styles that the player has chosen. It stands where the deck lies.</summary>
+public sealed class CardBuilder : SingletonNode<CardBuilder>
+{
+    public const string CARD_FRONT_STYLE_INDEX = "CardFrontStyleIndex";
+    public const string CARD_BACK_STYLE_INDEX = "CardBackStyleIndex";
+
+    /// <summary>One for each front style.</summary>
+    public Func<CardVisual>[] m_CardTemplates = [() => new CardVisual()];
+
+    /// <summary>One for each back style.</summary>
+    public Sprite[] m_CardBackImages = [.. Enum.GetValues<CardBack>().Select(CardArt.Back)];
+
+    Func<CardVisual> cardTemplate = null!;
+    Sprite cardBackImage = null!;
+
+    public static CardBuilder? instance => Instance;
+
+    /// <summary>A new face, face up, under <paramref name="parent"/> or else under the builder.</summary>
+    public CardVisual BuildCard(ICard card, Node? parent = null)
+    {
+        if (!CardValue.IsValid(card.Value))
+            throw new ArgumentOutOfRangeException(nameof(card), card.Value, "No card has this value");
+
+        var face = cardTemplate();
+        face.Init(card.Value, card.CardType, cardBackImage);
+        return (parent ?? this).Add(face);
+    }
+
+    protected override void OnCreated()
+    {
+        cardTemplate = Chosen(m_CardTemplates, CARD_FRONT_STYLE_INDEX);
+        cardBackImage = Chosen(m_CardBackImages, CARD_BACK_STYLE_INDEX);
+    }
+
+    static T Chosen<T>(T[] styles, string key) => styles.ElementAtOrDefault(Preferences.GetInt(key)) ?? styles[0];
+}

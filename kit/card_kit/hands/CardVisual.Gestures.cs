@@ -1,0 +1,101 @@
+namespace VELTO_KIT;
+
+// What the pointer does with a card. A disabled card passes nothing on.
+public partial class CardVisual
+{
+    const float HoverHeight = 14;
+    const float ReactSeconds = 0.12f;
+
+    public Action? OnPointerClickEvent;
+    public Action? OnPointerUpEvent;
+    public Action? OnBeginDragEvent;
+    public Action? OnDragEvent;
+    public Action? OnEndDragEvent;
+
+    Action? disabledClick;
+    bool isDragging;
+    bool isHovered;
+    float hoverRise;
+    float veilOpacity;
+
+    // In design units: where the pointer is, and the way from there to the middle of the card that it holds.
+    Vector2 pointerPlace;
+    Vector2 grip;
+
+    public bool Disabled { get; private set; }
+
+    public bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
+
+    protected override Gestures TakenGestures => Gestures.Press | Gestures.Click | Gestures.Drag;
+
+    protected override PointerCursor Cursor => AnswersTaps ? PointerCursor.Hand : PointerCursor.Arrow;
+
+    /// <param name="clickCallback">Answers a tap while the card is disabled.</param>
+    public void SetDisabled(bool toggle, Action? clickCallback = null)
+    {
+        Disabled = toggle;
+        disabledClick = clickCallback;
+    }
+
+    public void RemoveAllListeners() => OnPointerClickEvent = OnPointerUpEvent = OnBeginDragEvent = OnDragEvent = OnEndDragEvent = null;
+
+    /// <summary>A drag listener that keeps the card under the pointer, held where it was taken.</summary>
+    public void FollowPointer()
+    {
+        slide?.Kill();
+        DesignPosition = pointerPlace + grip;
+    }
+
+    /// <summary>Says no to a tap.</summary>
+    public void Refuse()
+    {
+        this.Punch(new Vector2(6, 0), 0.24f);
+        CommonCardGameAudioClipDB.Play(clips => clips.CARD_REFUSED);
+    }
+
+    protected override void OnFrame()
+    {
+        var step = Clock.Delta / ReactSeconds;
+        veilOpacity = Math.Clamp(veilOpacity + (Disabled ? step : -step), 0, 1);
+        hoverRise = Math.Clamp(hoverRise + HoverHeight * (isHovered && AnswersTaps ? step : -step), 0, HoverHeight);
+    }
+
+    protected override void OnPointerEnter(PointerEvent pointer) => isHovered = true;
+
+    protected override void OnPointerExit(PointerEvent pointer) => isHovered = false;
+
+    protected override void OnPointerClick(PointerEvent pointer)
+    {
+        if (Disabled)
+            disabledClick?.Invoke();
+        else if (!isDragging)
+            OnPointerClickEvent?.Invoke();
+    }
+
+    protected override void OnRelease(PointerEvent pointer) => PassOn(OnPointerUpEvent);
+
+    protected override void OnBeginDrag(PointerEvent pointer)
+    {
+        grip = DesignPosition - Screen.ToDesign(pointer.PressPosition);
+        PassOn(OnBeginDragEvent);
+    }
+
+    protected override void OnDrag(PointerEvent pointer)
+    {
+        isDragging = true;
+        pointerPlace = pointer.Design;
+        PassOn(OnDragEvent);
+    }
+
+    protected override void OnEndDrag(PointerEvent pointer)
+    {
+        isDragging = false;
+        PassOn(OnEndDragEvent);
+    }
+
+    void PassOn(Action? listeners)
+    {
+        if (!Disabled)
+            listeners?.Invoke();
+    }
+}

@@ -1,0 +1,116 @@
+using Tavo.Kit;
+
+namespace VELTO_KIT;
+
+/// <summary>What the middle of a number card shows: one large suit sign, or its pips.</summary>
+public enum CardStyle { SIMPLE = 0, DETAILED = 1 }
+
+/// <summary>One card on the screen. It turns over, dims and moves, and knows nothing of any game.</summary>
+public partial class CardVisual : Node
+{
+    /// <summary>Unscaled, a face is as large as a card that lies on the table.</summary>
+    public static readonly Vector2 TableSize = new(128, 179.2f);
+
+    public Ease m_FlipPhase0Ease = Ease.InExpo;
+    public Ease m_FlipPhase1Ease = Ease.OutExpo;
+
+    Sprite? frontImage;
+    Sprite? backImage;
+    Tween? slide;
+    Tween? tilt;
+    Tween? growth;
+    int flipCount;
+    bool showsBack;
+    float shownWidth = 1;
+
+    public CardVisual()
+    {
+        Size = TableSize;
+        CatchesTouches = true;
+    }
+
+    public CardType CardType { get; private set; }
+
+    public int Value { get; private set; }
+
+    /// <summary>Face down. It changes when a turn begins, not when it ends.</summary>
+    public bool Flipped { get; private set; }
+
+    /// <summary>A card that its pool lays a little higher than the rest of the hand.</summary>
+    public bool IsOffered { get; set; }
+
+    public void Init(int value, CardType type, Sprite back)
+    {
+        Name = $"{type} {CardValue.Label(value)}";
+        Value = value;
+        CardType = type;
+        backImage = back;
+        SetCardStyle(CardStyle.DETAILED);
+    }
+
+    public void SetCardStyle(CardStyle style) => frontImage = FrontImage(style);
+
+    /// <summary>Turns the card over: the side in sight narrows to nothing, then the other widens.</summary>
+    public void Flip(float duration, Action? completeCallback = null)
+    {
+        Flipped = !Flipped;
+        var thisFlip = ++flipCount;
+        ShowFlip(duration > 0 ? 0 : 1);
+
+        // A turn that a newer one has overtaken shows nothing more, but still calls back.
+        this.Animate(duration, share =>
+        {
+            if (thisFlip == flipCount)
+                ShowFlip(share);
+        }).SetEase(Ease.Linear).OnComplete(completeCallback);
+    }
+
+    /// <summary>Moves the card. Like <see cref="Tilt"/> and <see cref="Grow"/>, it replaces the last order of its kind.</summary>
+    public void Slide(Vector2 position, float seconds, float delay = 0) =>
+        Replace(ref slide, this.MoveTo(position, seconds).SetDelay(delay));
+
+    public void Tilt(float degrees, float seconds) => Replace(ref tilt, this.RotateTo(degrees, seconds));
+
+    public void Grow(Vector2 scale, float seconds, float delay = 0, Ease ease = Ease.OutQuad) =>
+        Replace(ref growth, this.ScaleTo(scale, seconds).SetDelay(delay).SetEase(ease));
+
+    /// <summary>A template with faces of its own overrides this.</summary>
+    protected virtual Sprite FrontImage(CardStyle style)
+    {
+        if (Value == CardValue.Joker)
+            return CardArt.Joker(red: CardType is not (CardType.CLUB or CardType.SPADE));
+        if (CardType == CardType.NONE)
+            return CardArt.Blank;
+        return style == CardStyle.SIMPLE ? CardArt.SimpleFace((Suit)CardType, Value) : CardArt.Face((Suit)CardType, Value);
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        if ((showsBack ? backImage : frontImage) is not { } image)
+            return;
+
+        var card = Rect.Around(Vector2.Zero, Size);
+        painter.Translate(Size.X / 2, Size.Y / 2 - hoverRise);
+        painter.Scale(shownWidth, 1);
+        painter.Draw(CardArt.Shadow, card);
+        painter.Draw(image, card);
+        if (veilOpacity <= 0)
+            return;
+
+        painter.Fade(veilOpacity);
+        painter.Draw(CardArt.Veil, card);
+    }
+
+    static void Replace(ref Tween? running, Tween next)
+    {
+        running?.Kill();
+        running = next;
+    }
+
+    void ShowFlip(float share)
+    {
+        var isNarrowing = share < 0.5f;
+        showsBack = isNarrowing ? !Flipped : Flipped;
+        shownWidth = isNarrowing ? 1 - m_FlipPhase0Ease.At(2 * share) : m_FlipPhase1Ease.At(2 * share - 1);
+    }
+}

@@ -1,0 +1,22 @@
+namespace VELTO_KIT;
+
+/// <summary>Makes the seats of a table.</summary>
+public abstract class PlayerPool : Component
+{
+    readonly List<Player> players = [];
+
+    /// <summary>Adds every seat in the order of play, the person's first.</summary>
+    public abstract void InitAllPlayers();
+
+    public List<Player> GetPlayers() => players;
+
+    /// <summary>Seats <paramref name="player"/> at the next free place.</summary>
+    protected void AddPlayer(Player player, PlayerType playerType, CardPool cardPool)
+    {
+        player.indexInPlayerPool = players.Count;
+        player.playerType = playerType;
+        player.cardPool = cardPool;
+        players.Add(player);
+        Node.Add(new Node($"Player {player.indexInPlayerPool}") { Components = [player] });
+    }
+}

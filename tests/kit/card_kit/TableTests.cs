@@ -1,0 +1,159 @@
+using VELTO_KIT;
+
+namespace Tavo.Tests.CardKit;
+
+public class TableTests : ShellTest
+{
+    const string File = "small_sessionData.sav";
+
+    // Seat 2 holds the highest cards, so it leads every second round.
+    const string WholeMatch = "bid 0 1 2 2 0 1 board bid 1 2 0 2 0 1 board final";
+
+    SmallTable table = null!;
+
+    [Fact]
+    public void TheStarterMovesOnAndTheWinnerLeads()
+    {
+        Open();
+        Step(16);
+
+        Assert.Equal(WholeMatch, Story);
+        Assert.False(DataFolder.Exists(File));
+    }
+
+    [Theory]
+    [InlineData(1, "bid 0 1")]
+    [InlineData(3, "2 2 0")]
+    [InlineData(5, "0 1 board")]
+    [InlineData(7, "bid 1 2")]
+    [InlineData(11, "0 2 0")]
+    [InlineData(15, "final")]
+    public void AMatchGoesOnWhereItWasLeft(int steps, string expected)
+    {
+        Open();
+        Step(steps);
+        Open();
+        Step(2);
+
+        Assert.Equal(expected, Story);
+        Assert.Equal(expected != "final", DataFolder.Exists(File));
+    }
+
+    [Fact]
+    public void BidsPlayedCardsAndSharedCardsComeBack()
+    {
+        Open();
+        Step(2);
+        Open();
+
+        Assert.Equal(7, ((IPlayerCall)table.Players[0]).Call);
+        Assert.Equal(2, table.Players[0].cardPool.InstantiatedCards.Count);
+        Assert.Same(table.Players[2].GetCards()[1], ((SmallTable.Record)table.Controller.mGameData).Favourite);
+    }
+
+    [Fact]
+    public void DecliningStartsAfresh()
+    {
+        Open();
+        Step(10);
+        Open(resume: false);
+        Step(16);
+        Assert.Equal(WholeMatch, Story);
+    }
+
+    [Theory]
+    [InlineData("}", "")]
+    [InlineData("\"Value\":3", "\"Value\":1")]
+    [InlineData("\"winnerPlayerIndex\":0", "\"winnerPlayerIndex\":3")]
+    [InlineData("\"card\"", "\"System.Object\"")]
+    public void ADamagedFileCountsAsNone(string sound, string damaged)
+    {
+        Open();
+        Step(3);
+        DataFolder.WriteText(File, DataFolder.ReadText(File)!.Replace(sound, damaged));
+        Open();
+        Step(1);
+        Assert.Equal("bid 0", Story);
+    }
+
+    [Fact]
+    public void PlayGoesOnWhenNothingCanBeSaved()
+    {
+        Directory.CreateDirectory(DataFolder.PathOf(File));
+        Open();
+        Step(16);
+        Assert.Equal(WholeMatch, Story);
+    }
+
+    [Fact]
+    public void ATableThatIsBeingRestartedWritesNothingMore()
+    {
+        Open();
+        Step(2);
+        App.ChangeGameState(new(TavoKit.GameManagementSystem.StateChangeCommand.GAME_SCENE_RELOADED_IMMIDIATE));
+        Step(6);
+        Assert.False(DataFolder.Exists(File));
+    }
+
+    [Fact]
+    public void ADismissedGameKeepsItsStarterAndASkippedOneIsScored()
+    {
+        Open();
+        Step(2);
+        table.Game.Dismiss();
+        Driver.Wait(5);
+        Step(4);
+        table.Game.Skip();
+        Driver.Wait(2);
+
+        Assert.Equal("bid 0 1 bid 0 1 2 2 board", Story);
+        Assert.Equal(1, table.Controller.mGameData.AllGameData.Single().scoreOfAllPlayers[2]);
+    }
+
+    [Fact]
+    public void ASecondCardFromOneSeatFailsLoudly()
+    {
+        Open();
+        Step(1);
+        var play = table.NextStep!;
+        Step(1);
+        play();
+        Driver.Wait(1);
+        Assert.Single(Driver.TakeErrors());
+    }
+
+    [Fact]
+    public void ThePersonIsAlwaysAnsweredAndBotsDoNotInterrupt()
+    {
+        Open();
+        var chat = ChatManager.instance!;
+        chat.m_ReactionChance = 1;
+
+        Assert.True(chat.TrytoBroadcastMessage(0, "Cry", table.Players[2]));
+        Assert.False(chat.TrytoBroadcastMessage(1, "Wink"));
+        Driver.Wait(2.1f);
+        Assert.True(chat.TrytoBroadcastMessage(1, "Wink"));
+        Driver.Wait(2.1f);
+
+        Assert.Equal(["bid", "0 says Cry", "2 says re Cry", "1 says Wink"], table.Events);
+    }
+
+    string Story => string.Join(' ', table.Events);
+
+    void Open(bool resume = true)
+    {
+        table?.DestroyNow();
+        table = Driver.Show(new SmallTable(resume), Orientation.Landscape);
+        Driver.Wait(3);
+    }
+
+    void Step(int count)
+    {
+        for (var step = 0; step < count; step++)
+        {
+            (var next, table.NextStep) = (table.NextStep, null);
+            next?.Invoke();
+            Driver.Wait(3);
+        }
+    }
+}
