@@ -51,7 +51,7 @@ public partial class CardVisual : Node
     public void SetCardStyle(CardStyle style) => frontImage = FrontImage(style);
 
     /// <summary>Turns the card over: the side in sight narrows to nothing, then the other widens.</summary>
-    public void Flip(float duration, Action? completeCallback = null)
+    public new void Flip(float duration, Action? completeCallback = null)
     {
         Flipped = !Flipped;
         var thisFlip = ++flipCount;

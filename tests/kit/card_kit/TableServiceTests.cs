@@ -31,7 +31,7 @@ public class TableServiceTests : SceneTest
         Assert.False(win.source!.IsPlaying);
 
         BasicAudioManager.instance.Play("win");
-        Driver.Wait(Sounds.Win.Seconds - 0.2f);
+        Driver.Wait(Sounds.Win.Length - 0.2f);
         BasicAudioManager.instance.Play("win");
         Assert.True(win.source.IsPlaying);
         Driver.Wait(0.4f);

@@ -1,15 +1,34 @@
+using Tavo.Stage;
+using TavoKit;
+using TavoKit.GameManagementSystem;
 using VELTO_KIT;
+using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace Tavo.Tests.CardKit;
 
-public class TableTests : ShellTest
+public class TableTests : SceneTest
 {
     const string File = "small_sessionData.sav";
 
     // Seat 2 holds the highest cards, so it leads every second round.
     const string WholeMatch = "bid 0 1 2 2 0 1 board bid 1 2 0 2 0 1 board final";
 
+    const string OneGame = """
+        {
+          "lobbies": [{ "name": "lobby", "scene": "" }],
+          "games": [{ "id": 1, "name": "Small", "folder": "tables/small", "kind": "card", "landscape": true }]
+        }
+        """;
+
     SmallTable table = null!;
+
+    public TableTests()
+    {
+        SceneManager.Register(Scenes.Persistent, () => new PersistentScene(Catalogue.Parse(OneGame)));
+        SceneManager.Register("small_game_scene", () => new EmptyScene());
+        Driver.StartApp();
+        Driver.OpenGame("small");
+    }
 
     [Fact]
     public void TheStarterMovesOnAndTheWinnerLeads()
@@ -90,7 +109,7 @@ public class TableTests : ShellTest
     {
         Open();
         Step(2);
-        App.ChangeGameState(new(TavoKit.GameManagementSystem.StateChangeCommand.GAME_SCENE_RELOADED_IMMIDIATE));
+        App.Instance!.ChangeGameState(new(StateChangeCommand.GAME_SCENE_RELOADED_IMMIDIATE));
         Step(6);
         Assert.False(DataFolder.Exists(File));
     }
@@ -155,5 +174,10 @@ public class TableTests : ShellTest
             next?.Invoke();
             Driver.Wait(3);
         }
+    }
+
+    sealed class EmptyScene : Scene
+    {
+        protected override Node Build() => new();
     }
 }
