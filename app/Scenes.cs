@@ -12,6 +12,7 @@ public static class Scenes
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
+        ["gallery"] = () => new Kit.Gallery.GalleryScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

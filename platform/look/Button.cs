@@ -51,6 +51,8 @@ public class Button : Pressable
         }
     }
 
+    protected override float FocusRadius => CornerRadius;
+
     bool IsIcon => Text.Length == 0 && Sign != null;
 
     float CornerRadius => Radius ?? (IsIcon ? Size.Y * .32f : MathF.Min(22, Size.Y * .32f));

@@ -45,7 +45,7 @@ public class Toggle(string? name = null) : Pressable(name)
         }
     }
 
-    /// <summary>A child that is shown only while the toggle is on.</summary>
+    /// <summary>A node that is active only while the toggle is on: its tick, or the page of a tab.</summary>
     public Node? Mark
     {
         get;

@@ -1,0 +1,28 @@
+namespace Tavo.Kit.Gallery;
+
+/// <summary>Every widget in every state, a page for each kind. All of them work.</summary>
+public sealed class GalleryScene : Scene
+{
+    public override Orientation? Orientation => Platform.Orientation.Landscape;
+
+    protected override Node Build()
+    {
+        Node[] pages = [ControlsPage.Build(), PanelsPage.Build(), TablePage.Build(), ListsPage.Build(), ArtPage.Build()];
+        var group = new ToggleGroup();
+        return new Node("Gallery")
+        {
+            Children =
+            [
+                new Background(),
+                new Lettering("Gallery", Ramp.Red, 52) { Place = Place.At(140, 52) },
+                new Row
+                {
+                    Gap = 16,
+                    Place = Place.At(930, 54),
+                    Children = [.. pages.Select(page => new Tab(page.Name) { Size = new(244, 64), Mark = page, Group = group, IsOn = page == pages[0] })],
+                },
+                .. pages,
+            ],
+        };
+    }
+}
