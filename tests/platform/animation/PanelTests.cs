@@ -1,0 +1,85 @@
+namespace Tavo.Tests.Animation;
+
+public class PanelTests : SceneTest
+{
+    readonly List<string> heard = [];
+
+    [Theory]
+    [InlineData(PanelClip.Pop)]
+    [InlineData(PanelClip.Fade)]
+    [InlineData(PanelClip.Sink)]
+    [InlineData(PanelClip.SlideFromLeft)]
+    public void The_newest_order_wins_and_the_interrupted_clip_makes_no_end_call(PanelClip clip)
+    {
+        var panel = Stage(clip);
+        panel.Open(() => heard.Add("first open"));
+        Driver.Frames(3);
+        panel.Close(() => heard.Add("close"));
+        Driver.Frames(3);
+        panel.Open(() => heard.Add("second open"));
+        Driver.Wait(1);
+
+        Assert.Equal(["second open"], heard);
+        Assert.True(panel.IsOpen);
+        Assert.Equal((Vector2.One, Vector2.Zero, 1f, 1f), (panel.Body.Scale, panel.Body.Position, panel.Body.Opacity, panel.Veil.Opacity));
+    }
+
+    [Fact]
+    public void Closing_a_closed_panel_does_nothing_and_is_not_remembered()
+    {
+        var panel = Stage();
+        panel.Close(() => heard.Add("close"));
+        panel.Open();
+        Driver.Wait(1);
+
+        Assert.Empty(heard);
+        Assert.True(panel.IsOpen);
+    }
+
+    [Fact]
+    public void A_second_close_keeps_the_end_call_which_may_open_the_panel_again_while_game_time_stands_still()
+    {
+        var panel = Stage();
+        Clock.TimeScale = 0;
+        panel.Show();
+        panel.Close(() =>
+        {
+            heard.Add($"active: {panel.Active}");
+            panel.Open(() => heard.Add("open"));
+        });
+        Driver.Frames(2);
+        panel.Close();
+        Driver.Wait(1);
+
+        Assert.Equal(["closed", "active: False", "open"], heard);
+    }
+
+    [Fact]
+    public void It_swallows_touches_behind_it_and_gives_one_answer_to_a_double_tap()
+    {
+        var panel = Stage();
+        var (inside, behind) = (Vector2.Zero, new Vector2(0, -500));
+        panel.Open();
+        Driver.Wait(1);
+
+        Driver.Tap(behind);
+        Driver.Tap(inside);
+        Driver.Tap(inside);
+        Driver.Tap(behind);
+        Driver.Wait(1);
+        Driver.Tap(behind);
+
+        Assert.Equal(["yes", "closed", "behind"], heard);
+    }
+
+    Panel Stage(PanelClip clip = PanelClip.Pop)
+    {
+        var yes = new Button("Yes", Ramp.Green) { OnClick = () => heard.Add("yes") };
+        var behind = new Button("Behind", Ramp.Blue) { Place = Place.Centre.Down(500), OnClick = () => heard.Add("behind") };
+        var panel = new Panel(clip) { Content = [yes] };
+        yes.Clicked += () => panel.Close();
+        panel.Closed += () => heard.Add("closed");
+        Driver.Show(new Node { Children = [behind, panel] });
+        return panel;
+    }
+}
