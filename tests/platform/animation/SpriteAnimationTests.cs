@@ -1,4 +1,4 @@
-namespace Tavo.Tests.Animation;
+namespace Tavo.Tests;
 
 public class SpriteAnimationTests : SceneTest
 {

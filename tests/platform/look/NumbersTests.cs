@@ -1,4 +1,4 @@
-namespace Tavo.Tests.Look;
+namespace Tavo.Tests;
 
 public class NumbersTests
 {
