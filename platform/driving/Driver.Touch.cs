@@ -14,8 +14,8 @@ public sealed partial class Driver
 
     public bool CanTap(string nameOrText) => PointOn(nameOrText) != null;
 
-    /// <summary>Whether an active label has this text, covered or not.</summary>
-    public bool Shows(string text) => SceneManager.FindAll<Label>().Any(label => label.Text == text);
+    /// <summary>Whether an active node shows this text, covered or not.</summary>
+    public bool Shows(string text) => SceneManager.FindAll<IWorded>().Any(node => node.Reads(text));
 
     public void Drag(Vector2 from, Vector2 to) => Perform(Gesture.Drag(from, to));
 
@@ -73,7 +73,7 @@ public sealed partial class Driver
     }
 
     static Vector2? PointOn(string nameOrText) => HitTest.Reachable()
-        .Where(node => node.Name == nameOrText || (node is Label label && label.Text == nameOrText))
+        .Where(node => node.Name == nameOrText || (node is IWorded worded && worded.Reads(nameOrText)))
         .Reverse()
         .Select(PointOn)
         .FirstOrDefault(point => point != null);

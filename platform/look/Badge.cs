@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>A number on a small ball in a white ring. Red unless a ramp is given.</summary>
-public class Badge : Node
+public class Badge : Node, IWorded
 {
     public Badge(string text = "", Ramp? ramp = null, float radius = 15)
     {
@@ -12,6 +12,8 @@ public class Badge : Node
     public string Text { get; set; }
 
     public Ramp Ramp { get; set; }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {

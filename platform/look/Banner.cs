@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>An announcement over a table: a slab with swallow-tail ends, a title and one line. Its size is the slab's.</summary>
-public class Banner : Node
+public class Banner : Node, IWorded
 {
     const float TailReach = 38, EmblemSize = 62, EmblemInset = 72;
 
@@ -21,6 +21,8 @@ public class Banner : Node
 
     /// <summary>Stands on both sides of the words.</summary>
     public Sprite? Emblem { get; set; }
+
+    bool IWorded.Reads(string text) => Title == text || Line == text;
 
     protected override void Draw(Painter painter)
     {

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>Shows how far something has come. Green unless a ramp is given.</summary>
-public class Bar : Node
+public class Bar : Node, IWorded
 {
     Tween? filling;
 
@@ -27,6 +27,8 @@ public class Bar : Node
         filling?.Kill();
         return filling = this.TweenValue(() => Value, shown => Value = shown, value, seconds).SetEase(Ease.OutCubic);
     }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>The cream hint under a board: what it is, and what to do.</summary>
-public class Bubble : Node
+public class Bubble : Node, IWorded
 {
     const float Radius = 26, TailHalfWidth = 23, TailHeight = 20;
 
@@ -27,6 +27,8 @@ public class Bubble : Node
             this.Pop(.03f);
         (Title, Line) = (title, line);
     }
+
+    bool IWorded.Reads(string text) => Title == text || Line == text;
 
     protected override void Draw(Painter painter)
     {

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>A slab to press, with a label, a white sign or both. Label, corners and lip follow its height unless they are set.</summary>
-public class Button : Pressable
+public class Button : Pressable, IWorded
 {
     const float SideMargin = 14, LargeHeight = 92, HoverLight = .1f;
 
@@ -67,6 +67,8 @@ public class Button : Pressable
     Colour Ink => Interactable ? Colour.White : DisabledText;
 
     Colour Outline => Interactable ? Ramp.Deep : DisabledOutline;
+
+    bool IWorded.Reads(string text) => Text == text || Caption == text;
 
     protected override void OnLateFrame()
     {

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>Round golden letters on a shallow arch, for titles and wins. Words wider than the node are made smaller.</summary>
-public class Lettering : Node
+public class Lettering : Node, IWorded
 {
     const float LetterGap = .05f, FallSeconds = .32f, Wobble = .006f;
 
@@ -43,6 +43,8 @@ public class Lettering : Node
             .SetEase(Ease.Linear)
             .InRealTime();
     }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void OnEnabled()
     {

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>A rank or a bid on the flower. Gold unless a ramp is given; slate is silver and wood is bronze.</summary>
-public class Medal : Node
+public class Medal : Node, IWorded
 {
     public Medal(string text = "", Ramp? ramp = null, float radius = 24)
     {
@@ -12,6 +12,8 @@ public class Medal : Node
     public string Text { get; set; }
 
     public Ramp Ramp { get; set; }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {

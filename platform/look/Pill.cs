@@ -4,7 +4,7 @@ namespace Tavo.Platform;
 /// A word or a number in a capsule: the cream score label, an enamel badge in a ramp ("NEW", a gold "Your turn"), or a sum
 /// in <see cref="Ramp.Peacock"/>. The text follows its height; a long one widens the picture round its middle.
 /// </summary>
-public class Pill : Node
+public class Pill : Node, IWorded
 {
     public Pill(string text = "", Ramp? ramp = null)
     {
@@ -23,6 +23,8 @@ public class Pill : Node
         Ramp == null ? new TextStyle(Size.Y * .595f, Palette.BlackSuit, FontWeight.ExtraBold)
         : Ramp == Ramp.Peacock ? new TextStyle(Size.Y * .625f, Colour.Hex(0xFFE27A), FontWeight.ExtraBold)
         : TextStyle.Outlined(Size.Y * .525f, Ramp);
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {

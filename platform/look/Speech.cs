@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>What a seat or the dealer says: one line in a capsule that is as wide as its words, round the node's middle.</summary>
-public class Speech(string text = "") : Node
+public class Speech(string text = "") : Node, IWorded
 {
     public string Text { get; set; } = text;
 
@@ -12,6 +12,8 @@ public class Speech(string text = "") : Node
 
     /// <summary>The point that it comes from, counted from the middle with y up; none for no tail.</summary>
     public Vector2? Tail { get; set; }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {

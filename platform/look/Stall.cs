@@ -4,7 +4,7 @@ namespace Tavo.Platform;
 /// Paper under a striped roof, whose scallops swing once whenever it appears. The roof's colour says what it is: blue
 /// information, green a decision, red leaving, purple a loss. Its size counts from the top of the roof.
 /// </summary>
-public class Stall(string title, Ramp roof) : Paper
+public class Stall(string title, Ramp roof) : Paper, IWorded
 {
     /// <summary>Where content may begin, below the scallops.</summary>
     public const float ContentTop = 140;
@@ -33,6 +33,8 @@ public class Stall(string title, Ramp roof) : Paper
         painter.Line(7, 7, 19, 19, Colour.White, 3.4f);
         painter.Line(19, 7, 7, 19, Colour.White, 3.4f);
     });
+
+    bool IWorded.Reads(string text) => Title == text;
 
     protected override void OnEnabled()
     {

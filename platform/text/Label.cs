@@ -6,7 +6,7 @@ public enum VerticalAlign { Top, Middle, Bottom }
 /// Shows text. Without a size it is as large as its text; with only a width, as high as its lines.
 /// Text that outgrows a given size is made smaller, and at last cut short.
 /// </summary>
-public class Label(string text, TextStyle style, string? name = null) : Node(name)
+public class Label(string text, TextStyle style, string? name = null) : Node(name), IWorded
 {
     TextBlock? block;
     Recipe laidOut;
@@ -51,6 +51,8 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
             return block = TextBlock.Fit(recipe.Text, Style, recipe.Room, Align, Wrap, Rich, SmallestShare);
         }
     }
+
+    bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)
     {
