@@ -32,7 +32,8 @@ public sealed class SoundClip
 
     /// <summary>The same clip each time. With a device open, the whole file is rendered in the background.</summary>
     public static SoundClip Load(string assetPath, string name) =>
-        LoadAll(assetPath).FirstOrDefault(clip => clip.Name == name) ?? throw new KeyNotFoundException($"No sound {name} in {assetPath}");
+        LoadAll(assetPath).FirstOrDefault(clip => clip.Name == name)
+        ?? throw new KeyNotFoundException($"No sound {name} in {assetPath}");
 
     public static IReadOnlyList<SoundClip> LoadAll(string assetPath) => files.GetOrAdd(assetPath, path =>
     {

@@ -8,7 +8,8 @@ public sealed class Voice
 
     float position;
 
-    internal Voice(SoundClip clip, float volume, float pitch, bool loops) => (Clip, Volume, Pitch, Loops) = (clip, volume, pitch, loops);
+    internal Voice(SoundClip clip, float volume, float pitch, bool loops) =>
+        (Clip, Volume, Pitch, Loops) = (clip, volume, pitch, loops);
 
     public SoundClip Clip { get; }
 

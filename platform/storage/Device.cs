@@ -46,7 +46,7 @@ public static partial class Device
     /// <summary>Two capital letters such as "IN", from the settings or the user's locale; empty when neither tells.</summary>
     public static string Region => AppSettings.Text("region") is { Length: > 0 } region
         ? region
-        : LocaleRegion().Match(Environment.GetEnvironmentVariable("LC_ALL") + " " + Environment.GetEnvironmentVariable("LANG")).Value;
+        : LocaleRegion().Match(Locale).Value;
 
     /// <summary>Whether any network is up. Setting it pretends so until the data folder changes.</summary>
     public static bool IsReachable
@@ -54,6 +54,8 @@ public static partial class Device
         get => pretendedReachability ?? NetworkInterface.GetIsNetworkAvailable();
         set => pretendedReachability = value;
     }
+
+    static string Locale => $"{Environment.GetEnvironmentVariable("LC_ALL")} {Environment.GetEnvironmentVariable("LANG")}";
 
     [GeneratedRegex(@"(?<=[a-z]_)[A-Z]{2}\b")]
     private static partial Regex LocaleRegion();

@@ -32,7 +32,8 @@ public static class Records
     };
 
     /// <summary>Enumerations are written as numbers, and read as numbers or names.</summary>
-    public static string ToJson<T>(T record, bool indent = false) => JsonSerializer.Serialize(record, indent ? indented : compact);
+    public static string ToJson<T>(T record, bool indent = false) =>
+        JsonSerializer.Serialize(record, indent ? indented : compact);
 
     /// <summary>For text that ships with the program.</summary>
     /// <exception cref="JsonException">The text is no such record.</exception>

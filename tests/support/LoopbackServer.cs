@@ -72,7 +72,8 @@ public sealed class LoopbackServer : IDisposable
             requests.Enqueue(request);
 
             var welcome = socketRoutes.GetValueOrDefault(request.Path) ?? socketRoutes.GetValueOrDefault("*");
-            if (welcome != null && !routes.ContainsKey(request.Path) && request.Headers.TryGetValue("Sec-WebSocket-Key", out var key))
+            if (welcome != null && !routes.ContainsKey(request.Path)
+                && request.Headers.TryGetValue("Sec-WebSocket-Key", out var key))
             {
                 var peer = new ServerPeer(request, stream);
                 peers.Enqueue(peer);
@@ -85,7 +86,8 @@ public sealed class LoopbackServer : IDisposable
             await Task.Delay(TimeSpan.FromSeconds(reply.Delay), stop.Token);
             await stream.WriteAsync(reply.Wire);
         }
-        catch (Exception error) when (error is IOException or WebSocketException or OperationCanceledException or ObjectDisposedException)
+        catch (Exception error)
+            when (error is IOException or WebSocketException or OperationCanceledException or ObjectDisposedException)
         {
             // One side went away, as many tests want it to.
         }

@@ -64,7 +64,8 @@ sealed class HouseAdScreen : Canvas
     {
         toy.Scale = Vector2.Zero;
         toy.ScaleTo(1, .35f).SetEase(Ease.OutBack).SetDelay(delay).InRealTime();
-        toy.MoveBy(new(0, 12), 1.1f).SetEase(Ease.InOutSine).SetDelay(delay * 2).SetLoops(Tween.Forever, LoopType.BackAndForth).InRealTime();
+        toy.MoveBy(new(0, 12), 1.1f).SetEase(Ease.InOutSine).SetDelay(delay * 2)
+            .SetLoops(Tween.Forever, LoopType.BackAndForth).InRealTime();
     }
 
     void Arrange()

@@ -14,7 +14,8 @@ public sealed class HouseAds : IAdNetwork
 
     public void Initialize(Action done) => MainThread.Post(done);
 
-    public IBannerAd CreateBanner(string unitId, AdSize size, AdPosition position) => new BannerAd(this, size) { Position = position };
+    public IBannerAd CreateBanner(string unitId, AdSize size, AdPosition position) =>
+        new BannerAd(this, size) { Position = position };
 
     public IAd CreateInterstitial(string unitId) => new FullScreenAd(this, pays: false);
 

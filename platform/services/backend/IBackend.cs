@@ -22,7 +22,8 @@ public sealed record ScriptError(string Name, string Message);
 public sealed record FunctionResult(string? Json, ScriptError? Error = null);
 
 /// <summary>A line of a leaderboard. The best has position 0.</summary>
-public sealed record BackendBoardEntry(int Position, string AccountId, string DisplayName, int StatValue, string AvatarUrl, string CountryCode);
+public sealed record BackendBoardEntry(
+    int Position, string AccountId, string DisplayName, int StatValue, string AvatarUrl, string CountryCode);
 
 public sealed record BackendBoard(IReadOnlyList<BackendBoardEntry> Entries, DateTime? NextReset = null);
 
@@ -35,13 +36,15 @@ public interface IBackend
     void GetAccount(BackendSession session, Action<BackendAccount> done, Action<BackendError> failed);
 
     void GetUserData(
-        BackendSession session, IReadOnlyList<string> keys, Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed);
+        BackendSession session, IReadOnlyList<string> keys,
+        Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed);
 
     void SetDisplayName(BackendSession session, string name, Action done, Action<BackendError> failed);
 
     void SetAvatarUrl(BackendSession session, string url, Action done, Action<BackendError> failed);
 
-    void RunFunction(BackendSession session, string name, string? jsonArgument, Action<FunctionResult> done, Action<BackendError> failed);
+    void RunFunction(
+        BackendSession session, string name, string? jsonArgument, Action<FunctionResult> done, Action<BackendError> failed);
 
     void GetLeaderboard(
         BackendSession session, string statistic, int start, int maxCount, Action<BackendBoard> done, Action<BackendError> failed);

@@ -37,11 +37,14 @@ public sealed class LocalBackend : IBackend
     });
 
     public void GetAccount(BackendSession session, Action<BackendAccount> done, Action<BackendError> failed) =>
-        Read(session, nameof(GetAccount), failed, account => done(new BackendAccount(account.id, account.created, account.created)));
+        Read(session, nameof(GetAccount), failed, account =>
+            done(new BackendAccount(account.id, account.created, account.created)));
 
     public void GetUserData(
-        BackendSession session, IReadOnlyList<string> keys, Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed) =>
-        Read(session, nameof(GetUserData), failed, account => done(account.userData.Where(pair => keys.Contains(pair.Key)).ToDictionary()));
+        BackendSession session, IReadOnlyList<string> keys,
+        Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed) =>
+        Read(session, nameof(GetUserData), failed, account =>
+            done(account.userData.Where(pair => keys.Contains(pair.Key)).ToDictionary()));
 
     public void SetDisplayName(BackendSession session, string name, Action done, Action<BackendError> failed) =>
         Change(session, nameof(SetDisplayName), account => account.displayName = name, _ => done(), failed);
@@ -93,15 +96,17 @@ public sealed class LocalBackend : IBackend
             .ToList();
     }
 
-    void Read(BackendSession session, string endpoint, Action<BackendError> failed, Action<LocalAccount> answer) => MainThread.Post(() =>
-    {
-        if (session != null && session == granted && LocalAccount.Load() is { } account)
-            answer(account);
-        else
-            failed(new BackendError(endpoint, 401, "NotAuthenticated", "The session is not valid"));
-    });
+    void Read(BackendSession session, string endpoint, Action<BackendError> failed, Action<LocalAccount> answer) =>
+        MainThread.Post(() =>
+        {
+            if (session != null && session == granted && LocalAccount.Load() is { } account)
+                answer(account);
+            else
+                failed(new BackendError(endpoint, 401, "NotAuthenticated", "The session is not valid"));
+        });
 
-    void Change<T>(BackendSession session, string endpoint, Func<LocalAccount, T> change, Action<T> done, Action<BackendError> failed) =>
+    void Change<T>(
+        BackendSession session, string endpoint, Func<LocalAccount, T> change, Action<T> done, Action<BackendError> failed) =>
         Read(session, endpoint, failed, account =>
         {
             var result = change(account);

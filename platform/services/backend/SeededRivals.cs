@@ -26,7 +26,8 @@ static class SeededRivals
         {
             var standing = (count - position - random.NextDouble()) / count;
             var wins = (int)Math.Pow(best, standing);
-            return new BackendBoardEntry(position, $"rival-{name}", name, wins, "", countries[name.Sum(letter => letter) % countries.Length]);
+            var country = countries[name.Sum(letter => letter) % countries.Length];
+            return new BackendBoardEntry(position, $"rival-{name}", name, wins, "", country);
         }).ToList();
     }
 }

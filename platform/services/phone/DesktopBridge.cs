@@ -13,7 +13,8 @@ public sealed class DesktopBridge : IJavaBridge
 
     public Recent<(string ClassName, string Method, object?[] Arguments)> Calls { get; } = new();
 
-    public void CallStatic(string className, string method, params object?[] arguments) => Calls.Add((className, method, arguments));
+    public void CallStatic(string className, string method, params object?[] arguments) =>
+        Calls.Add((className, method, arguments));
 
     public bool HasPermission(string name) => granted.Contains(name);
 

@@ -28,7 +28,8 @@ public sealed class LocalAttribution : IAttribution
     public void GenerateInviteLink(string templateId, IReadOnlyDictionary<string, string> parameters, Action<string> done)
     {
         var address = AppSettings.Text(InviteAddressSetting).TrimEnd('/');
-        var query = string.Join('&', parameters.Select(pair => $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
+        var query = string.Join('&', parameters.Select(pair =>
+            $"{Uri.EscapeDataString(pair.Key)}={Uri.EscapeDataString(pair.Value)}"));
         MainThread.Post(() => done(address == "" ? "" : $"{address}/{Uri.EscapeDataString(templateId)}?{query}"));
     }
 

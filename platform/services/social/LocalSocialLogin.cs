@@ -34,7 +34,8 @@ public sealed class LocalSocialLogin : ISocialLogin
     public void LogIn(IReadOnlyList<string> readPermissions, Action<SocialResult> done) => MainThread.Post(() =>
     {
         var now = Clock.UtcNow;
-        var token = new SocialToken(RandomNumberGenerator.GetHexString(32), UserId, [.. readPermissions], "local", now.AddYears(10), now);
+        var text = RandomNumberGenerator.GetHexString(32);
+        var token = new SocialToken(text, UserId, [.. readPermissions], "local", now.AddYears(10), now);
         done(Secrets.Set(SessionKey, Records.ToJson(token))
             ? new SocialResult(LoginData(token))
             : new SocialResult(Error: "The session cannot be stored"));

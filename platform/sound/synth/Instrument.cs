@@ -14,7 +14,8 @@ sealed record Instrument(float Attack, params Mode[] Modes)
         ["saw"] = new(.004f, Harmonics(step: 1, number => 1f / number)),
 
         // A plucked string loses its brightness first.
-        ["pluck"] = new(.002f, [.. Enumerable.Range(1, 9).Select(number => new Mode(number, MathF.Pow(number, -1.3f), .6f + .4f * number))]),
+        ["pluck"] = new(.002f, [.. Enumerable.Range(1, 9).Select(number =>
+            new Mode(number, MathF.Pow(number, -1.3f), .6f + .4f * number))]),
         ["reed"] = new(.015f, new(1, 1), new(2, .55f), new(3, .6f, 1.2f), new(4, .25f, 1.4f), new(5, .14f, 1.7f), new(6, .05f, 2)),
 
         // A solid block, and a tuned bar under a soft mallet.
@@ -26,8 +27,8 @@ sealed record Instrument(float Attack, params Mode[] Modes)
         ["bell"] = new(.0015f, new(1, 1), new(1.003f, .3f), new(2.01f, .3f, 1.5f), new(2.76f, .2f, 2.2f), new(4.07f, .09f, 3.2f),
             new(5.43f, .05f, 4.5f)) { Strike = .04f },
         ["glass"] = new(.0008f, new(1, 1), new(1.006f, .4f, 1.1f), new(2.32f, .32f, 1.8f), new(4.25f, .12f, 3)) { Strike = .08f },
-        ["drum"] = new(.0015f, new(1, 1), new(1.59f, .5f, 1.7f), new(2.14f, .38f, 2.2f), new(2.65f, .22f, 2.8f), new(3.5f, .14f, 3.6f),
-            new(4.6f, .07f, 5)) { Strike = .45f },
+        ["drum"] = new(.0015f, new(1, 1), new(1.59f, .5f, 1.7f), new(2.14f, .38f, 2.2f), new(2.65f, .22f, 2.8f),
+            new(3.5f, .14f, 3.6f), new(4.6f, .07f, 5)) { Strike = .45f },
 
         ["noise"] = new(.004f) { Noise = 1 },
         ["paper"] = new(.003f) { Noise = 1, Grain = .8f },

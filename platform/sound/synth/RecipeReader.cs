@@ -28,11 +28,14 @@ static class RecipeReader
         var recipes = new List<Recipe>();
         foreach (var (index, line) in text.Split('\n').Index())
         {
-            var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries).TakeWhile(word => word[0] != '#').ToArray();
+            var words = line.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)
+                .TakeWhile(word => word[0] != '#').ToArray();
             try
             {
+                if (words is ["sound", var taken] && recipes.Exists(recipe => recipe.Name == taken))
+                    throw new FormatException("the name is taken");
                 if (words is ["sound", var name])
-                    recipes.Add(recipes.Exists(recipe => recipe.Name == name) ? throw new FormatException("the name is taken") : new(name));
+                    recipes.Add(new Recipe(name));
                 else if (words.Length > 0)
                     ReadLine(recipes.LastOrDefault() ?? throw new FormatException("no sound has begun"), words);
             }
@@ -110,7 +113,9 @@ static class RecipeReader
 
     static float Number(string word) => float.Parse(word, NumberStyles.Float, CultureInfo.InvariantCulture);
 
-    static float Positive(string word) => Number(word) is > 0 and var number ? number : throw new FormatException($"{word} is not above 0");
+    static float Positive(string word) =>
+        Number(word) is > 0 and var number ? number : throw new FormatException($"{word} is not above 0");
 
-    static float NotNegative(string word) => Number(word) is >= 0 and var number ? number : throw new FormatException($"{word} is below 0");
+    static float NotNegative(string word) =>
+        Number(word) is >= 0 and var number ? number : throw new FormatException($"{word} is below 0");
 }

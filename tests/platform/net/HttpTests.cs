@@ -58,5 +58,6 @@ public sealed class HttpTests : IDisposable
     [InlineData("")]
     [InlineData("/etc/passwd")]
     [InlineData("file:///etc/passwd")]
-    public async Task OnlyWebAddressesAreFetched(string url) => Assert.Equal(HttpOutcome.NoAddress, (await Http.Get(url)).Outcome);
+    public async Task OnlyWebAddressesAreFetched(string url) =>
+        Assert.Equal(HttpOutcome.NoAddress, (await Http.Get(url)).Outcome);
 }

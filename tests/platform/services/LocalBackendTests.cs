@@ -15,7 +15,8 @@ public class LocalBackendTests : SceneTest
 
         Driver.Restart();
         var again = LogIn();
-        var data = JsonNode.Parse(Answer<FunctionResult>(done => Backend.RunFunction(again.Session, "playerLogin", null, done, Fail)).Json!)!;
+        var result = Answer<FunctionResult>(done => Backend.RunFunction(again.Session, "playerLogin", null, done, Fail));
+        var data = JsonNode.Parse(result.Json!)!;
 
         Assert.Equal((true, false, first.Session.AccountId), (first.NewlyCreated, again.NewlyCreated, again.Session.AccountId));
         var chess = Assert.Single(data["GameStats"]!.AsArray())!;
