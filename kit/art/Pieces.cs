@@ -20,14 +20,10 @@ public static partial class Pieces
     public static Sprite Trophy => Sheet.Emblems["trophy"];
 
     /// <summary>White, to be tinted.</summary>
-    public static Sprite Petal => Sheet.Emblems["petal"];
+    public static Sprite Petal => Petals.Petal;
 
     /// <summary>White, to be tinted.</summary>
     public static Sprite Sparkle => Sheet.Emblems["sparkle"];
-
-    /// <summary>Four white scraps, to be tinted.</summary>
-    public static IReadOnlyList<Sprite> Confetti { get; } =
-        Sheet.Emblems.All("confetti-strip", "confetti-flower", "confetti-curl", "confetti-dot");
 
     public static Ramp RampOf(PlayerColour player) => playerRamps[(int)player];
 

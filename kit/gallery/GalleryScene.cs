@@ -7,7 +7,8 @@ public sealed class GalleryScene : Scene
 
     protected override Node Build()
     {
-        Node[] pages = [ControlsPage.Build(), PanelsPage.Build(), TablePage.Build(), ListsPage.Build(), ArtPage.Build()];
+        Node[] pages =
+            [ControlsPage.Build(), PanelsPage.Build(), TablePage.Build(), MotionsPage.Build(), ListsPage.Build(), ArtPage.Build()];
         var group = new ToggleGroup();
         return new Node("Gallery")
         {
@@ -19,7 +20,7 @@ public sealed class GalleryScene : Scene
                 {
                     Gap = 16,
                     Place = Place.At(930, 54),
-                    Children = [.. pages.Select(page => new Tab(page.Name) { Size = new(244, 64), Mark = page, Group = group, IsOn = page == pages[0] })],
+                    Children = [.. pages.Select(page => new Tab(page.Name) { Size = new(200, 64), Mark = page, Group = group, IsOn = page == pages[0] })],
                 },
                 .. pages,
             ],

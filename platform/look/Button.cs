@@ -1,9 +1,9 @@
 namespace Tavo.Platform;
 
-/// <summary>A slab to press, with a label, a white sign or both. Label, corners and lip follow its height unless they are set.</summary>
+/// <summary>A slab to press, with a label, a white sign or both. Label, corners and lip follow its height.</summary>
 public class Button : Pressable, IWorded
 {
-    const float SideMargin = 14, LargeHeight = 92, HoverLight = .1f;
+    const float LargeHeight = 92, HoverLight = .1f;
 
     static readonly Colour DisabledText = Colour.Hex(0xE6EBF6), DisabledOutline = Colour.Hex(0x5C698F);
 
@@ -86,7 +86,8 @@ public class Button : Pressable, IWorded
         if (Interactable && HoverShare > 0)
             painter.Fill(face, CornerRadius, Colour.White.WithAlpha(HoverLight * HoverShare));
 
-        var room = face with { X = Indent + SideMargin, Width = face.Width - Indent - 2 * SideMargin };
+        float margin = MathF.Max(12, Size.Y * .2f);
+        var room = face with { X = Indent + margin, Width = face.Width - Indent - 2 * margin };
         if (IsIcon)
             painter.Sign(Sign!, face.Centre, MathF.Min(Size.X, Size.Y) * .54f, Outline, Ink);
         else if (Caption.Length > 0)

@@ -21,7 +21,8 @@ public class Medal : Node, IWorded
         var style = radius >= Ornaments.LargeMedal
             ? TextStyle.Outlined(radius * 1.225f, Ramp) with { OutlineWidth = .07f, Drop = .05f, Puff = .03f }
             : new TextStyle(radius, Ramp.Deep, FontWeight.ExtraBold) { Puff = .02f };
-        painter.Kept(Area, Ramp, bleed: 8 + radius * .06f, static (painter, box, ramp) => painter.Medal(box.Centre, box.Width / 2, ramp));
+        painter.Kept(Area, Ramp, bleed: 8 + radius * .06f,
+            static (painter, box, ramp) => painter.Medal(box.Centre, box.Width / 2, ramp));
         painter.Text(Text, Size / 2, style, maxWidth: radius * 1.4f);
     }
 }

@@ -1,6 +1,6 @@
 namespace Tavo.Platform;
 
-/// <summary>The small motions that mean the same on every screen. Pop, pulse and refusal move only the picture, never the pose.</summary>
+/// <summary>The small motions that mean the same everywhere. Pop, pulse and refusal move the picture, not the pose.</summary>
 public static class Motions
 {
     /// <summary>Swells once and settles: something has landed or changed.</summary>

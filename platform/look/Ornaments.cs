@@ -34,7 +34,8 @@ public static class Ornaments
     }
 
     /// <summary>Swags of marigolds that hang from the height <paramref name="y"/>.</summary>
-    public static void Garland(this Painter painter, float left, float right, float y, int swags = 5, float sag = 22, float radius = 8.4f)
+    public static void Garland(
+        this Painter painter, float left, float right, float y, int swags = 5, float sag = 22, float radius = 8.4f)
     {
         float span = (right - left) / swags;
         for (int hook = 0; hook <= swags; hook++)
@@ -111,20 +112,25 @@ public static class Ornaments
     /// <summary>The flower as a medal; a large one has more petals, an inner ring and a shadow.</summary>
     public static void Medal(this Painter painter, Vector2 centre, float radius, Ramp ramp)
     {
-        bool large = radius >= LargeMedal;
-        var flower = large ? Shape.Flower(centre.X, centre.Y, radius, 16, .08f) : Shape.Flower(centre.X, centre.Y, radius, 10, .12f);
-        if (large)
-            painter.Fill(flower.Moved(0, 6), Colour.Hex(0xB98550, .35f));
-        painter.Fill(flower, Brush.Vertical(ramp.Glow, ramp.Light, ramp.Base), ramp.Deep, large ? 5 : MathF.Min(4, radius * .145f));
-        if (large)
-            painter.Ring(centre, radius * .75f, ramp.Shade.WithAlpha(.7f), 3);
+        if (radius < LargeMedal)
+        {
+            var face = Brush.Vertical(ramp.Glow, ramp.Light);
+            painter.Fill(Shape.Flower(centre.X, centre.Y, radius, 10, .12f), face, ramp.Deep, MathF.Min(4, radius * .145f));
+            return;
+        }
+
+        var flower = Shape.Flower(centre.X, centre.Y, radius, 16, .08f);
+        painter.Fill(flower.Moved(0, 6), Colour.Hex(0xB98550, .35f));
+        painter.Fill(flower, Brush.Vertical(ramp.Glow, ramp.Light, ramp.Base), ramp.Deep, 5);
+        painter.Ring(centre, radius * .75f, ramp.Shade.WithAlpha(.7f), 3);
     }
 
     /// <summary>The great flower on which a game's toys stand in its menu. Its light reaches 1.42 radii.</summary>
     public static void FlowerStand(this Painter painter, Vector2 centre, float radius, Ramp ramp)
     {
         var light = ramp.Light;
-        painter.Circle(centre, radius * 1.42f, Brush.Radial((0, light.WithAlpha(.55f)), (.62f, light.WithAlpha(.3f)), (1, light.WithAlpha(0))));
+        var halo = Brush.Radial((0, light.WithAlpha(.55f)), (.62f, light.WithAlpha(.3f)), (1, light.WithAlpha(0)));
+        painter.Circle(centre, radius * 1.42f, halo);
         painter.Fill(Petals(lower: 20, larger: 2), Palette.Shadow.WithAlpha(.38f));
         painter.Fill(Petals(lower: 12, larger: 5), ramp.Deep);
         painter.Fill(Petals(lower: 12, larger: 0), ramp.Shade);

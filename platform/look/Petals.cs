@@ -7,14 +7,14 @@ public static class Petals
     public static Sprite Petal { get; } = Sprite.Drawn(new Vector2(100), painter =>
         painter.Fill(Shape.Parse("M50 96C14 66 16 22 38 6L50 16L62 6C84 22 86 66 50 96Z"), Colour.White));
 
-    /// <summary>Throws petals, marigold ones unless a ramp is given, from a position in <paramref name="parent"/>. They clear up themselves.</summary>
+    /// <summary>Throws petals from a position in a node, marigold ones unless a ramp is given. They clear up themselves.</summary>
     public static void Burst(Node parent, Vector2 position, int count = 5, Ramp? ramp = null, float scale = 1)
     {
         var emitter = parent.Add(new ParticleEmitter(Petal, nameof(Petals))
         {
             Scale = new(scale),
             Seconds = (.45f, .7f),
-            Speed = (240, 460),
+            Speed = (320, 560),
             ParticleSize = (18, 28),
             Spin = (-420, 420),
             Gravity = new(0, -620),

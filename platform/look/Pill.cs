@@ -35,7 +35,8 @@ public class Pill : Node, IWorded
         float width = MathF.Max(Size.X, MathF.Ceiling((content + Size.Y * .7f) / 8) * 8);
         float left = middle.X - content / 2 - iconRoom * .12f;
 
-        painter.Kept(Rect.Around(middle, Size with { X = width }), Ramp, Surfaces.SlabBleed, static (painter, box, ramp) => painter.Pill(box, ramp));
+        painter.Kept(Rect.Around(middle, Size with { X = width }), Ramp, Surfaces.SlabBleed,
+            static (painter, box, ramp) => painter.Pill(box, ramp));
         if (Icon != null)
             painter.Draw(Icon, new Vector2(left + Size.Y * .33f, middle.Y), Size.Y * .68f);
         painter.Text(Text, left + iconRoom, middle.Y, Style, TextAlign.Left);

@@ -10,7 +10,7 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     public const float ContentTop = 140;
 
     const float BandHeight = 84, Overhang = 16, PaperTop = 30, ScallopWidth = 62, ScallopStraight = 9.1f, ScallopRound = 24.7f;
-    const float SwingDegrees = 3, SwingSeconds = .7f;
+    const float SwingDegrees = 6, SwingSeconds = .7f;
 
     float swing;
     Tween? swinging;
@@ -25,7 +25,12 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     /// <summary>Gives the stall its close button.</summary>
     public Action OnClose
     {
-        init => CloseButton = Add(new Button(Cross, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(6).Down(12), OnClick = value });
+        init => CloseButton = Add(new Button(Cross, Ramp.Red)
+        {
+            Name = "Close",
+            Place = Place.TopRight.Left(6).Down(12),
+            OnClick = value,
+        });
     }
 
     internal static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
@@ -39,9 +44,9 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     protected override void OnEnabled()
     {
         swinging?.Kill();
-        swinging = this.Animate(SwingSeconds, share => swing = SwingDegrees * MathF.Sin(share * MathF.Tau) * MathF.Min(1, 2 - 2 * share))
-            .SetEase(Ease.Linear)
-            .InRealTime();
+        swinging = this.Animate(SwingSeconds, Swing).SetEase(Ease.Linear).InRealTime();
+
+        void Swing(float share) => swing = SwingDegrees * MathF.Sin(share * MathF.Tau) * MathF.Min(1, 2 - 2 * share);
     }
 
     protected override void Draw(Painter painter)
@@ -52,7 +57,7 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
         using (painter.At(band.X, band.Bottom))
         {
             // Cloth swings from its seam: a shear, not a turn.
-            painter.Transform(Matrix3x2.CreateSkew(float.DegreesToRadians(swing * 2), 0));
+            painter.Transform(Matrix3x2.CreateSkew(float.DegreesToRadians(swing), 0));
             painter.Kept(new Rect(0, 0, band.Width, ScallopStraight + ScallopRound), Roof, bleed: 10, PaintScallops);
         }
 
@@ -65,14 +70,15 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     {
         int count = (int)MathF.Round(box.Width / ScallopWidth) | 1;
         float width = box.Width / count;
-        var scallop = Shape.Parse(FormattableString.Invariant($"M0 -2V{ScallopStraight}a{width / 2} {ScallopRound} 0 0 0 {width} 0V-2Z"));
+        var cream = Brush.Vertical(Colour.Hex(0xF5DDB4), Colour.Hex(0xFFF8E8));
+        var scallop = Shape.Parse(FormattableString.Invariant(
+            $"M0 -2V{ScallopStraight}a{width / 2} {ScallopRound} 0 0 0 {width} 0V-2Z"));
 
         for (int index = 0; index < count; index++)
             painter.Fill(scallop.Moved(index * width, 9), Surfaces.PaperContour.WithAlpha(.22f));
-        painter.Fill(new Rect(-3, -2, box.Width + 6, 5), ramp.Deep);
         for (int index = 0; index < count; index++)
         {
-            var cloth = index % 2 == 0 ? Brush.Vertical(ramp.Base, ramp.Shade) : Brush.Vertical(Colour.Hex(0xF5DDB4), Colour.Hex(0xFFF8E8));
+            var cloth = index % 2 == 0 ? Brush.Vertical(ramp.Base, ramp.Shade) : cream;
             painter.Fill(scallop.Moved(index * width, 0), cloth, ramp.Deep, 3.5f);
         }
     }

@@ -15,8 +15,9 @@ public static class Surfaces
     internal static readonly Colour PaperShadow = Colour.Hex(0x020E1F);
     internal static readonly Colour PaperTop = Colour.Hex(0xFFFDF7);
 
-    /// <summary>Shadow, contour, lip, face and rim light. The lip lies inside the box; <paramref name="pressed"/> goes from 0 to 1.</summary>
-    public static void Slab(this Painter painter, Rect box, Ramp ramp, float radius = 22, float lip = 8, float pressed = 0, bool dull = false)
+    /// <summary>Shadow, contour, lip, face and rim light. The lip lies inside the box; a full press is 1.</summary>
+    public static void Slab(
+        this Painter painter, Rect box, Ramp ramp, float radius = 22, float lip = 8, float pressed = 0, bool dull = false)
     {
         float sink = lip * PressedShare * pressed;
         var body = box with { Y = box.Y + sink, Height = box.Height - sink };
@@ -129,5 +130,9 @@ public static class Surfaces
     }
 
     static Sprite KeptImage<TLook>(Vector2 size, TLook look, float bleed, Action<Painter, Rect, TLook> paint) =>
-        Sprite.Drawn((Size: size, Look: look, Paint: paint), size, static (painter, key) => key.Paint(painter, new Rect(key.Size), key.Look), bleed);
+        Sprite.Drawn(
+            (Size: size, Look: look, Paint: paint),
+            size,
+            static (painter, key) => key.Paint(painter, new Rect(key.Size), key.Look),
+            bleed);
 }

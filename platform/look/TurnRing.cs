@@ -49,7 +49,8 @@ public class TurnRing : Node
         if (look.HasHalo)
         {
             var clear = Colour.Hex(0xFFE36A, 0);
-            painter.Circle(box.Centre, radius + look.Thickness + 5, Brush.Radial((.72f, clear), (.8f, clear.WithAlpha(.65f)), (1, clear)));
+            var halo = Brush.Radial((.72f, clear), (.8f, clear.WithAlpha(.65f)), (1, clear));
+            painter.Circle(box.Centre, radius + look.Thickness + 5, halo);
         }
 
         painter.Ring(box.Centre, radius, Palette.Shadow, look.Thickness + 6);

@@ -37,7 +37,7 @@ sealed record ArtFamily(string Name, Vector2 Size, IReadOnlyList<Sprite> Sprites
             [
                 .. players.Select(Pieces.Pawn), .. players.Select(Pieces.Disc), .. players.Select(Pieces.Ball),
                 .. players.Select(Pieces.Mark), .. ramps.Select(ramp => Pieces.Disc(ramp)), .. ramps.Select(ramp => Pieces.Ball(ramp)),
-                .. chips.Select(Pieces.Chip), .. chips.Select(Pieces.LyingChip), .. SpritesOf(typeof(Pieces)), .. Pieces.Confetti,
+                .. chips.Select(Pieces.Chip), .. chips.Select(Pieces.LyingChip), .. SpritesOf(typeof(Pieces)),
             ]),
             new("Dice", new(70),
             [

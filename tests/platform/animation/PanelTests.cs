@@ -21,7 +21,8 @@ public class PanelTests : SceneTest
 
         Assert.Equal(["second open"], heard);
         Assert.True(panel.IsOpen);
-        Assert.Equal((Vector2.One, Vector2.Zero, 1f, 1f), (panel.Body.Scale, panel.Body.Position, panel.Body.Opacity, panel.Veil.Opacity));
+        Assert.Equal((Vector2.One, Vector2.Zero), (panel.Body.Scale, panel.Body.Position));
+        Assert.Equal((1f, 1f), (panel.Body.Opacity, panel.Veil.Opacity));
     }
 
     [Fact]
