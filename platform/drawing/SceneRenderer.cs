@@ -8,6 +8,9 @@ public static class SceneRenderer
     static readonly Painter rehearsal = new(new SKNoDrawCanvas(16384, 16384), SpriteMode.Rehearsal);
     static readonly WeakReference<Scene?> lastScene = new(null);
 
+    /// <summary>Moves the picture of the scene and its table panels, in design units. Places and touches stay as they are.</summary>
+    public static Matrix3x2 Jolt { get; set; } = Matrix3x2.Identity;
+
     /// <summary>A picture of the screen, by default at its design size.</summary>
     public static ImageTarget Photograph(Vector2? pixels = null)
     {
@@ -56,7 +59,8 @@ public static class SceneRenderer
             using var faded = painter.Save();
             for (var above = canvas.Parent; above != null; above = above.Parent)
                 painter.Fade(above.Opacity);
-            canvas.Render(painter, canvas.DesignMatrix * designToPainter, clipped: false);
+            var jolt = canvas.Layer <= Layer.TablePanels ? Jolt : Matrix3x2.Identity;
+            canvas.Render(painter, canvas.DesignMatrix * jolt * designToPainter, clipped: false);
         }
     }
 }

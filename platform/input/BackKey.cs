@@ -19,6 +19,9 @@ public static class BackKey
 
     static readonly List<Taker> takers = [];
 
+    /// <summary>Tells of every press, once its taker is chosen and before that acts.</summary>
+    public static event Action? Pressed;
+
     /// <summary>
     /// Registers the owner, in place of what it had registered at this rank. It takes the key only while
     /// <paramref name="when"/> holds. A dialog that must ignore the key registers an action that does nothing.
@@ -34,6 +37,7 @@ public static class BackKey
     internal static void Press()
     {
         var first = takers.Where(taker => taker.IsWilling).Reverse().MaxBy(taker => taker.Rank);
+        Log.Contain(Pressed);
         Log.Contain(first?.Take);
     }
 
