@@ -1,7 +1,9 @@
 using TavoKit.AdsSystem;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
+using TavoKit.GameRecommendation;
 using TavoKit.SceneManagementSystem;
+using TavoKit.UI;
 using TavoKit.Utility;
 
 namespace TavoKit;
@@ -16,6 +18,7 @@ public sealed class PersistentScene(AppTemplate template) : Scene
     {
         var changes = new SceneChangeQueue();
         var loader = new SceneLoader(changes);
+        changes.SceneGone += DropWhatTheSceneLeft;
 
         // The services start in the order in which they stand here.
         return new Node("Persistent")
@@ -38,11 +41,27 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new VibrationSystem()),
                 Service(new InternetChecker()),
                 Service(new PullNotifyManager()),
+                Service(new BackButtonPressHandler()),
+                Service(new ShakeController()),
+                Service(new RateUs()),
+                Service(new UpdateChecker()),
                 Service(new FirstLobby()),
 
+                Window(Layer.Settings, new SettingsPopup()),
+                Window(Layer.Dialog, new ConfirmationPanel(new GRUIManager(template.AllGames))),
+                Window(Layer.Toast, new ToastNotification()),
                 Window(Layer.LoadingOverlay, new LoadingScreen(), new Older.LoadingScreen()),
             ],
         };
+    }
+
+    static void DropWhatTheSceneLeft()
+    {
+        BackButtonPressHandler.CustomAction = null;
+        ConfirmationPanel.Instance?.HideConfirmationPanel();
+        SettingsPopup.Instance?.AssignRules(null);
+        if (SettingsPopup.Instance is { IsOpen: true } settings)
+            settings.Hide();
     }
 
     static Node Service(params Component[] components) => new(components[0].GetType().Name) { Components = components };

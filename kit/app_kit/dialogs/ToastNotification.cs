@@ -80,7 +80,7 @@ public sealed class ToastNotification : SingletonNode<ToastNotification>
     {
         const float Radius = Height / 2;
         painter.Fill(area.Moved(0, 7), Radius, Palette.Shadow.WithAlpha(.38f));
-        painter.Fill(area.Grown(3), Radius + 3, Colour.Hex(0x7A4E22));
+        painter.Fill(area.Grown(3), Radius + 3, Surfaces.PaperContour);
         painter.Fill(area, Radius, Brush.Vertical(Colour.Hex(0xFFFDF7), Ramp.Cream.Base));
 
         var (ramp, glyph) = shownSign switch
@@ -92,6 +92,6 @@ public sealed class ToastNotification : SingletonNode<ToastNotification>
         var middle = new Vector2(Radius, area.Height / 2 - 1);
         painter.Circle(middle + Vector2.UnitY, 23, ramp.Deep);
         painter.Circle(middle, 20.5f, Brush.Vertical(ramp.Light, ramp.Base));
-        painter.Draw(glyph, middle, 26);
+        painter.Sign(glyph, middle, 26, ramp.Deep);
     }
 }

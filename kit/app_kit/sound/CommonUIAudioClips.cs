@@ -13,7 +13,14 @@ public sealed class CommonUIAudioClips : Singleton<CommonUIAudioClips>
 
     void Click(Pressable button)
     {
-        if (Instance == this)
-            AudioManager.Instance?.PlayAudioClip(BUTTON_CLICK);
+        if (Instance != this)
+            return;
+
+        AudioManager.Instance?.PlayAudioClip(button switch
+        {
+            Switch { IsOn: true } => Sounds.SwitchUp,
+            Switch => Sounds.SwitchDown,
+            _ => BUTTON_CLICK,
+        });
     }
 }
