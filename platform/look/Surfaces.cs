@@ -11,7 +11,7 @@ public static class Surfaces
     /// <summary>The share of its lip by which a pressed slab's face sinks.</summary>
     public const float PressedShare = .75f;
 
-    internal static readonly Colour PaperContour = Colour.Hex(0x7A4E22);
+    public static readonly Colour PaperContour = Colour.Hex(0x7A4E22);
     internal static readonly Colour PaperShadow = Colour.Hex(0x020E1F);
     internal static readonly Colour PaperTop = Colour.Hex(0xFFFDF7);
 
