@@ -8,8 +8,8 @@ static class ArtPage
         Children =
         [
             Shelf("Cards", new(24, 108, 1552, 320), Cards().Select(card => Sized(card, 224))),
-            Shelf("Portraits", new(24, 448, 940, 204), Portraits.People.Where((_, index) => index % 2 == 0).Take(7).Select(Framed)),
-            Shelf("Emotions", new(988, 448, 588, 204), new[] { Emotions.Laugh, Emotions.Angry, Emotions.Cry, Emotions.Wink }.Select(Moving)),
+            Shelf("Portraits", new(24, 448, 940, 204), Faces().Select(face => new Portrait(face, 110))),
+            Shelf("Emotions", new(988, 448, 588, 204), Moods().Select(Moving)),
             Shelf("Pieces", new(24, 672, 1552, 204), Toys().Select(toy => Sized(toy, 88))),
         ],
     };
@@ -25,6 +25,10 @@ static class ArtPage
         CardArt.Joker(red: true),
         CardArt.Back(),
     ];
+
+    static Sprite[] Faces() => [.. Portraits.Women.Take(3), .. Portraits.Men.Take(3), Portraits.Robots[0]];
+
+    static IReadOnlyList<Sprite>[] Moods() => [Emotions.Laugh, Emotions.Angry, Emotions.Cry, Emotions.Wink];
 
     static Sprite[] Toys() =>
     [
@@ -48,8 +52,6 @@ static class ArtPage
     };
 
     static Node Sized(Sprite sprite, float height) => new Picture(sprite) { Size = sprite.Size * height / sprite.Size.Y };
-
-    static Node Framed(Sprite face) => new Portrait(face, 110);
 
     static Node Moving(IReadOnlyList<Sprite> frames) => new SpriteAnimation(frames, Emotions.FramesPerSecond) { Size = new(116) };
 }

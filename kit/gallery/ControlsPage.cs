@@ -11,6 +11,8 @@ static class ControlsPage
         ("Disabled", WidgetPose.None, false),
     ];
 
+    static readonly string[] Levels = ["Beginner", "Casual", "Steady", "Sharp", "Expert", "Master", "Legend"];
+
     public static Node Build() => new("Controls")
     {
         FillsParent = true,
@@ -19,12 +21,12 @@ static class ControlsPage
             new Section("Buttons")
             {
                 Box = new(24, 108, 1552, 316),
-                Children = [InEveryState(Buttons, TextStyle.Second(20), gap: 22, top: 68)],
+                Children = [InEveryState(Buttons, TextStyle.Second(20), top: 68)],
             },
             new Paper
             {
                 Box = new(28, 448, 1544, 424),
-                Children = [InEveryState(SmallControls, TextStyle.Caption(20), gap: 18, top: 26)],
+                Children = [InEveryState(SmallControls, TextStyle.Caption(20), top: 28)],
             },
         ],
     };
@@ -40,17 +42,17 @@ static class ControlsPage
         Line(new Switch { IsOn = true }, new Switch()),
         new Slider { Size = new(248, 56), Max = 5, WholeSteps = true, Value = 3, ShowsTicks = true },
         new TextField { Size = new(248, 60), Text = "Mira", Placeholder = "Your name", Limit = 24 },
-        new DropDown { Size = new(248, 60), Options = ["Beginner", "Casual", "Steady", "Sharp", "Expert", "Master", "Legend"], Value = 1 },
+        new DropDown { Size = new(248, 60), Options = Levels, Value = 1 },
     ];
 
     static Row Line(params Node[] nodes) => new() { Gap = 24, Children = nodes };
 
-    static Row InEveryState(Func<Node[]> build, TextStyle caption, float gap, float top)
+    static Row InEveryState(Func<Node[]> build, TextStyle caption, float top)
     {
         var row = new Row { Gap = 44, Pivot = new(.5f, 1), Place = Place.Top.Down(top) };
         foreach (var state in States)
         {
-            var column = row.Add(new Column { Gap = gap, Size = new(256, 0), Children = [new Label(state.Name, caption), .. build()] });
+            var column = row.Add(new Column { Gap = 22, Children = [new Label(state.Name, caption), .. build()] });
             foreach (var widget in column.FindAll<Widget>())
                 (widget.Posed, widget.Interactable) = (state.Pose, state.Interactable);
         }

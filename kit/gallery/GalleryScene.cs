@@ -20,10 +20,12 @@ public sealed class GalleryScene : Scene
                 {
                     Gap = 16,
                     Place = Place.At(930, 54),
-                    Children = [.. pages.Select(page => new Tab(page.Name) { Size = new(200, 64), Mark = page, Group = group, IsOn = page == pages[0] })],
+                    Children = [.. pages.Select(TabOf)],
                 },
                 .. pages,
             ],
         };
+
+        Tab TabOf(Node page, int index) => new(page.Name) { Size = new(200, 64), Mark = page, Group = group, IsOn = index == 0 };
     }
 }

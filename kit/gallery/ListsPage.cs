@@ -8,7 +8,8 @@ static class ListsPage
     [
         ("Trophy", Pieces.Trophy), ("Pawn", Pieces.Pawn(PlayerColour.Blue)), ("Die", Pieces.Die(5)), ("Crown", Signs.Crown),
         ("Star", Pieces.Star), ("Coin", Signs.Coin), ("Chip", Pieces.Chip(Ramp.Red)), ("Ball", Pieces.Ball(PlayerColour.Green)),
-        ("Smile", Emotions.Happy), ("Disc", Pieces.Disc(PlayerColour.Yellow)),
+        ("Smile", Emotions.Happy), ("Disc", Pieces.Disc(Ramp.Cream)), ("Medal", Signs.Medal(2)),
+        ("Robot", Portrait.Framed(Portraits.Robots[0], 108, Ramp.Gold)),
     ];
 
     static readonly string[] People = ["Mira", "Dev", "Anu", "Leo", "Noor", "Kai", "Zoe", "Bose", "Ira", "Sam", "Tara", "Omar"];
@@ -54,7 +55,7 @@ static class ListsPage
             [
                 new Slab(ColourOf(index)) { FillsParent = true },
                 new Glow(80, ColourOf(index).Glow.WithAlpha(.6f)) { Place = Place.Top.Down(76) },
-                new Picture(toy.Picture) { Size = toy.Picture.FitInto(new Rect(new Vector2(108))).Size, Place = Place.Top.Down(76) },
+                new Picture(toy.Picture) { Box = toy.Picture.FitInto(Rect.Around(new(size.X / 2, 76), new(108))) },
                 new Label(toy.Name, TextStyle.Outlined(26, ColourOf(index))) { Place = Place.Bottom.Up(40) },
             ],
         }),
@@ -77,7 +78,11 @@ static class ListsPage
             Children =
             [
                 search,
-                new Paper { Box = new(30, 166, 528, 570), Children = [new ScrollView { Box = new(16, 22, 496, 514), Content = rows }] },
+                new Paper
+                {
+                    Box = new(30, 166, 528, 570),
+                    Children = [new ScrollView { Box = new(16, 22, 496, 522), Content = rows }],
+                },
             ],
         };
     }

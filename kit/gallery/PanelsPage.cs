@@ -124,6 +124,7 @@ static class PanelsPage
             new Portrait(Portraits.Women[0], 156) { Place = Place.Top.Down(256) },
             new Picture(Signs.Crown) { Size = new(104), Place = Place.Top.Down(166) },
             new Lettering("You win!", Ramp.Red) { Place = Place.Top.Down(62), DropsIn = true },
+            new Confetti(),
         ],
     };
 

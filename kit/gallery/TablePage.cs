@@ -87,6 +87,14 @@ static class TablePage
         ],
     };
 
+    static Pressable Trophy()
+    {
+        var trophy = new Pressable("Trophy") { Size = new(112), Place = Place.At(150, 256), PressScale = .9f };
+        trophy.Add(new Picture(Pieces.Trophy) { FillsParent = true });
+        trophy.Clicked += () => Petals.Burst(trophy, Vector2.Zero, count: 12, scale: 2);
+        return trophy;
+    }
+
     static Section Ornaments() => new("Ornaments and type")
     {
         Box = new(812, 482, 764, 394),
@@ -95,7 +103,7 @@ static class TablePage
             new Garland(700) { Place = Place.Top.Down(82) },
             new Rays(130) { Place = Place.At(150, 256) },
             new FlowerStand(Ramp.Purple, 100) { Place = Place.At(150, 256) },
-            new Picture(Pieces.Trophy) { Size = new(112), Place = Place.At(150, 256) },
+            Trophy(),
             new Column
             {
                 Gap = 4,
@@ -105,7 +113,7 @@ static class TablePage
                     new Lettering("Lettered", Ramp.Blue, 56),
                     new Label("Outlined", TextStyle.Outlined(34, Ramp.Green)),
                     new Label("Plain, <color=#FFD84A>coloured</color> and <size=34>large</size>") { Rich = true },
-                    new Label("A second line wraps when it runs out of room.", TextStyle.Second(20)) { Size = new(300, 0), Wrap = true },
+                    new Label("A line wraps when it runs out of room.", TextStyle.Second(20)) { Size = new(240, 0), Wrap = true },
                 ],
             },
         ],

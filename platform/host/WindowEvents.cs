@@ -75,7 +75,7 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
                 Input.ReleasePointer(OnScreen(happened.button.x, happened.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                Input.TurnWheel(new Vector2(happened.wheel.x, happened.wheel.y));
+                TurnWheel(new Vector2(happened.wheel.x, happened.wheel.y));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 PressKey(KeyMap.Stroke(happened.key), happened.key.key);
@@ -90,6 +90,13 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
                 Input.Compose(happened.edit.GetText() ?? "");
                 break;
         }
+    }
+
+    /// <summary>With Shift held, a mouse's only wheel turns sideways.</summary>
+    static void TurnWheel(Vector2 notches)
+    {
+        bool isSideways = notches.X == 0 && (SDL_GetModState() & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
+        Input.TurnWheel(isSideways ? new Vector2(-notches.Y, 0) : notches);
     }
 
     void PressKey(KeyStroke stroke, SDL_Keycode code)

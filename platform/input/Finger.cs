@@ -89,7 +89,7 @@ sealed class Finger(int id)
 
     public void TurnWheel(Vector2 notches)
     {
-        for (var node = Nearest(under, Gestures.Wheel); node != null; node = Nearest(node.Parent, Gestures.Wheel))
+        for (var node = Nearest(under, Gestures.Wheel); node != null; node = Nearest(node.TouchParent, Gestures.Wheel))
         {
             if (node.OnWheel(notches))
                 return;
@@ -100,7 +100,7 @@ sealed class Finger(int id)
     {
         under = isOnScreen ? HitTest.At(position) : null;
         (hovered, hoveredBefore) = (hoveredBefore, hovered);
-        for (var node = FirstInteractive(under); node != null; node = node.Parent)
+        for (var node = FirstInteractive(under); node != null; node = node.TouchParent)
             hovered.Add(node);
 
         foreach (var node in hoveredBefore)
@@ -122,17 +122,17 @@ sealed class Finger(int id)
     {
         var node = FirstInteractive(from);
         while (node != null && (node.AllGestures & wanted) == 0)
-            node = node.Parent;
+            node = node.TouchParent;
         return node;
     }
 
     static Node? FirstInteractive(Node? from)
     {
         var first = from;
-        for (var node = from; node != null; node = node.Parent)
+        for (var node = from; node != null; node = node.TouchParent)
         {
             if (!node.Interactive)
-                first = node.Parent;
+                first = node.TouchParent;
         }
         return first;
     }
@@ -140,7 +140,7 @@ sealed class Finger(int id)
     bool IsPressHeldBack()
     {
         bool isHeldBack = false;
-        for (var node = Nearest(hit, Gestures.Drag); node != null; node = Nearest(node.Parent, Gestures.Drag))
+        for (var node = Nearest(hit, Gestures.Drag); node != null; node = Nearest(node.TouchParent, Gestures.Drag))
             isHeldBack |= node.OnPressWithin(Event());
         return isHeldBack;
     }
@@ -150,7 +150,7 @@ sealed class Finger(int id)
         var nearest = hit is { IsActiveInScene: true } ? Nearest(hit, Gestures.Drag) : null;
         var willing = nearest;
         while (willing != null && !willing.WantsDrag(pointer))
-            willing = Nearest(willing.Parent, Gestures.Drag);
+            willing = Nearest(willing.TouchParent, Gestures.Drag);
 
         dragged = willing ?? nearest;
         if (dragged == null)

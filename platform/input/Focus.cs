@@ -67,7 +67,7 @@ public static class Focus
         int current = Holder == null ? -1 : widgets.IndexOf(Holder);
         int next = current < 0 && direction < 0 ? widgets.Count - 1 : (current + direction + widgets.Count) % widgets.Count;
         Give(widgets[next]);
-        for (var node = widgets[next].Parent; node != null; node = node.Parent)
+        for (var node = widgets[next].Parent; node != null; node = node.TouchParent)
             node.Reveal(widgets[next]);
     }
 
@@ -77,7 +77,7 @@ public static class Focus
         if (HitTest.FindPointOn(widget) != null)
             return true;
 
-        for (var node = widget.Parent; node != null; node = node.Parent)
+        for (var node = widget.Parent; node != null; node = node.TouchParent)
         {
             if ((node.AllGestures & Gestures.Wheel) != 0 && HitTest.IsUncovered(node))
                 return true;

@@ -47,8 +47,7 @@ public static class HitTest
     }
 
     /// <summary>A point at which a touch reaches the node; none when it is covered, clipped away or takes no gesture.</summary>
-    public static Vector2? FindPointOn(Node node) =>
-        Probe(node, hit => Finger.Nearest(hit, Touches) == node);
+    public static Vector2? FindPointOn(Node node) => Probe(node, hit => Finger.Nearest(hit, Touches) == node);
 
     internal static bool IsUncovered(Node node) => Probe(node, hit => hit.IsWithin(node)) != null;
 
@@ -84,9 +83,12 @@ public static class HitTest
         }
 
         // A group without an area of its own is touched through its children.
-        return node.CatchesTouches && node.Size != Vector2.Zero
-            ? null
-            : node.children.Where(child => child.Active).Select(child => Probe(child, counts)).FirstOrDefault(point => point != null);
+        if (node.CatchesTouches && node.Size != Vector2.Zero)
+            return null;
+        return node.children
+            .Where(child => child.Active)
+            .Select(child => Probe(child, counts))
+            .FirstOrDefault(point => point != null);
     }
 
     static Node? Within(Node node, Vector2 point)
@@ -101,7 +103,9 @@ public static class HitTest
                 var child = node.children[index];
                 if (!child.Active || child is Canvas || (child.children.Count == 0 && !child.CatchesTouches))
                     continue;
-                if (Matrix3x2.Invert(child.LocalMatrix, out var inverse) && Within(child, Vector2.Transform(point, inverse)) is { } hit)
+                if (!Matrix3x2.Invert(child.LocalMatrix, out var inverse))
+                    continue;
+                if (Within(child, Vector2.Transform(point, inverse)) is { } hit)
                     return hit;
             }
         }

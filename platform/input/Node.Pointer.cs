@@ -30,7 +30,7 @@ public partial class Node
     /// <summary>Listen here: <c>card.Touch.Dragged += pointer => card.WorldPosition = pointer.World</c>.</summary>
     public PointerListeners Touch => listeners ??= new();
 
-    public bool IsInteractiveInScene => IsActiveInScene && Interactive && (Parent?.IsInteractiveInScene ?? true);
+    public bool IsInteractiveInScene => IsActiveInScene && Interactive && (TouchParent?.IsInteractiveInScene ?? true);
 
     /// <summary>What the node itself and its listeners take.</summary>
     public Gestures AllGestures => TakenGestures | (listeners?.Heard ?? Gestures.None);
@@ -48,10 +48,14 @@ public partial class Node
         }
     }
 
+    /// <summary>Gestures and group switches end at a canvas: a dialog is no part of what it happens to hang in.</summary>
+    internal Node? TouchParent => this is Canvas ? null : Parent;
+
     /// <summary>A subclass names here the gestures whose handlers it overrides.</summary>
     protected virtual Gestures TakenGestures => Gestures.None;
 
-    protected internal virtual PointerCursor Cursor => (AllGestures & Gestures.Click) != 0 ? PointerCursor.Hand : PointerCursor.Arrow;
+    protected internal virtual PointerCursor Cursor =>
+        (AllGestures & Gestures.Click) != 0 ? PointerCursor.Hand : PointerCursor.Arrow;
 
     /// <summary>Whether a point in the node's own units lies on it.</summary>
     protected internal virtual bool IsHitAt(Vector2 point) => Size != Vector2.Zero && LocalBounds.Grown(TouchMargin).Contains(point);

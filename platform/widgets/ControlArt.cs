@@ -3,8 +3,6 @@ namespace Tavo.Platform;
 /// <summary>The colours, signs and frames that the small controls share.</summary>
 static class ControlArt
 {
-    public const float DisabledOpacity = .5f;
-
     public static readonly Colour Contour = Colour.Hex(0x8A5F2E);
     public static readonly Colour Groove = Colour.Hex(0xC99E66);
     public static readonly Colour Paper = Colour.Hex(0xFFFDF7);
@@ -36,7 +34,7 @@ static class ControlArt
     /// <summary>Pale on blue, so that it shows on night and on cream.</summary>
     public static void FocusRing(Painter painter, Rect box, float radius)
     {
-        painter.Stroke(box.Grown(8), radius + 8, Ramp.Blue.Base, 7);
-        painter.Stroke(box.Grown(8), radius + 8, Ramp.Blue.Glow, 3);
+        painter.Stroke(box.Grown(5), radius + 5, Ramp.Blue.Glow, 4);
+        painter.Stroke(box.Grown(8), radius + 8, Ramp.Blue.Base, 3);
     }
 }

@@ -86,9 +86,7 @@ public class DropDown : Pressable
 
     protected override void Draw(Painter painter)
     {
-        if (!Interactable)
-            painter.Fade(ControlArt.DisabledOpacity);
-
+        PaleIfDisabled(painter);
         float middle = Size.Y / 2 + 1 + 2 * PressDepth;
         ControlArt.Well(painter, Area, 18, HoverShare, IsFocused ? 1 : open.Value);
         painter.Text(Text, 22, middle, TextStyle.OnCream(23), TextAlign.Left, Size.X - 22 - Size.Y);

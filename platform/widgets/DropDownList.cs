@@ -11,9 +11,7 @@ sealed class DropDownList(DropDown owner, Layer layer) : Canvas(layer)
     readonly Column rows = new();
     readonly Drawing sheet = new(DrawSheet);
 
-    protected override Gestures TakenGestures => Gestures.Press | Gestures.Click | Gestures.Drag | Gestures.Wheel;
-
-    protected internal override PointerCursor Cursor => PointerCursor.Arrow;
+    protected override Gestures TakenGestures => Gestures.Press;
 
     public void FocusOn(int index)
     {
@@ -54,9 +52,6 @@ sealed class DropDownList(DropDown owner, Layer layer) : Canvas(layer)
         if (pointer.Under == this)
             owner.Close();
     }
-
-    // The page behind must not scroll away from under the list.
-    protected internal override bool OnWheel(Vector2 notches) => true;
 
     static void DrawSheet(Painter painter, Rect area)
     {

@@ -130,9 +130,7 @@ public class Slider : Widget
 
     protected override void Draw(Painter painter)
     {
-        if (!Interactable)
-            painter.Fade(ControlArt.DisabledOpacity);
-
+        PaleIfDisabled(painter);
         float knob = XOf(shown.Value);
         var track = new Rect(0, (Size.Y - TrackHeight) / 2, Size.X, TrackHeight);
         painter.Fill(track.Grown(3), TrackHeight / 2 + 3, ControlArt.Contour);

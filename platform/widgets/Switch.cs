@@ -18,10 +18,8 @@ public class Switch : Toggle
 
     protected override void Draw(Painter painter)
     {
+        PaleIfDisabled(painter);
         painter.Scale(Size.Y / Natural.Y);
-        if (!Interactable)
-            painter.Fade(ControlArt.DisabledOpacity);
-
         float share = Math.Clamp(OnShare, 0, 1);
         var track = new Rect(Natural);
         if (share < 1)

@@ -17,9 +17,7 @@ public class Tab : Toggle
 
     protected override void Draw(Painter painter)
     {
-        if (!Interactable)
-            painter.Fade(ControlArt.DisabledOpacity);
-
+        PaleIfDisabled(painter);
         var face = IsOn ? Area with { Height = Size.Y - Lip } : Area;
         painter.Kept(Area, IsOn, Surfaces.SlabBleed, DrawBody);
         if (HoverShare > 0)

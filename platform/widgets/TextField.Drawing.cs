@@ -18,11 +18,17 @@ public partial class TextField
     public TextStyle Style
     {
         get => ownStyle ?? (IsSearch ? TextStyle.OnCream(25) : TextStyle.OnCream(23, FontWeight.SemiBold));
-        set => (ownStyle, line) = (value, null);
+        set
+        {
+            ownStyle = value;
+            LayOutAnew();
+        }
     }
 
     /// <summary>The text with what the input method is composing at the caret.</summary>
     TextBlock Line => line ??= new TextBlock(Text.Insert(editor.Caret, composition), Style);
+
+    float CaretX => Line.CaretX(editor.Caret + composition.Length);
 
     Rect TextBox => IsSearch ? new(72, 0, Size.X - 72 - Size.Y - 6, Size.Y) : new(22, 0, Size.X - 44, Size.Y);
 
@@ -30,22 +36,18 @@ public partial class TextField
 
     protected override void Draw(Painter painter)
     {
-        if (!Interactable)
-            painter.Fade(ControlArt.DisabledOpacity);
-
+        PaleIfDisabled(painter);
         ControlArt.Well(painter, Area, IsSearch ? Size.Y / 2 : 18, HoverShare, Posed == WidgetPose.Focused ? 1 : use.Value);
         if (IsSearch)
             DrawSearchSigns(painter);
 
         var box = TextBox;
         float middle = Size.Y / 2 + 1;
-        float caret = Line.CaretX(editor.Caret + composition.Length);
-        FollowCaret(caret, box.Width);
         painter.Clip(box.Grown(CaretWidth + 1));
         painter.Translate(box.X - scroll, middle);
 
         if (IsFocused)
-            DrawMarks(painter, caret);
+            DrawMarks(painter);
         if (Line.Text == "")
             painter.Text(Placeholder, CaretWidth, 0, Style with { Colour = ControlArt.Hint }, TextAlign.Left, box.Width);
         else
@@ -60,12 +62,14 @@ public partial class TextField
         if (Text == "")
             return;
 
-        painter.Circle(ClearCentre, ClearRadius, IsHovered && IsOnClearButton(Pointer.Position) ? ControlArt.Contour : ControlArt.Groove);
+        bool isAimedAt = IsHovered && IsOnClearButton(Pointer.Position);
+        painter.Circle(ClearCentre, ClearRadius, isAimedAt ? ControlArt.Contour : ControlArt.Groove);
         ControlArt.Sign(painter, ControlArt.Cross, ClearCentre.X, ClearCentre.Y, 22, ControlArt.Paper);
     }
 
-    void DrawMarks(Painter painter, float caret)
+    void DrawMarks(Painter painter)
     {
+        float caret = CaretX;
         float height = Style.Size * 1.3f;
         float anchor = Line.CaretX(editor.Anchor);
         var span = new Rect(MathF.Min(anchor, caret), -height / 2, MathF.Abs(caret - anchor), height);
@@ -78,10 +82,20 @@ public partial class TextField
             painter.Fill(new Rect(caret - 1, -height / 2, CaretWidth, height), CaretWidth / 2, Ramp.Blue.Base);
     }
 
-    void FollowCaret(float caret, float room)
+    /// <summary>Also slides a long text so that the caret stays in sight.</summary>
+    void LayOutAnew()
     {
+        line?.Release();
+        line = null;
+        if (Focus.Holder != this)
+        {
+            scroll = 0;
+            return;
+        }
+
+        float room = MathF.Max(0, TextBox.Width);
         float most = MathF.Max(0, Line.CaretX(Line.Text.Length) - room);
-        scroll = IsFocused ? Math.Clamp(Math.Clamp(scroll, caret - MathF.Max(0, room), caret), 0, most) : 0;
+        scroll = Math.Clamp(Math.Clamp(scroll, CaretX - room, CaretX), 0, most);
     }
 
     int IndexAt(PointerEvent pointer) => Math.Min(Line.IndexAt(pointer.OnDrawingOf(this).X - TextBox.X + scroll), Text.Length);

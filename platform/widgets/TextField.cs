@@ -117,7 +117,8 @@ public partial class TextField : Widget, ITextTaker
         });
     }
 
-    protected internal override bool WantsDrag(PointerEvent pointer) => IsUsable && MathF.Abs(pointer.Delta.X) >= MathF.Abs(pointer.Delta.Y);
+    protected internal override bool WantsDrag(PointerEvent pointer) =>
+        IsUsable && MathF.Abs(pointer.Delta.X) >= MathF.Abs(pointer.Delta.Y);
 
     protected override void OnDrag(PointerEvent pointer)
     {
@@ -177,7 +178,7 @@ public partial class TextField : Widget, ITextTaker
         string before = Text;
         change();
         lastEditTime = Clock.RealTime;
-        line = null;
+        LayOutAnew();
         if (Text != before)
             Listeners.Tell(Changed, Text);
     }

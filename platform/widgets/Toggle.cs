@@ -1,6 +1,6 @@
 namespace Tavo.Platform;
 
-/// <summary>A button that stays on or off, alone or as one choice of a <see cref="ToggleGroup"/>. Its children are its look.</summary>
+/// <summary>A button that stays on or off, alone or in a <see cref="ToggleGroup"/>. Its children are its look.</summary>
 public class Toggle(string? name = null) : Pressable(name)
 {
     const float TurnSeconds = .16f;

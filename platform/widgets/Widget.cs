@@ -90,6 +90,13 @@ public abstract class Widget(string? name = null) : Node(name)
 
     private protected virtual void DrawFocus(Painter painter) => ControlArt.FocusRing(painter, Area, FocusRadius);
 
+    /// <summary>Fades the rest of this drawing as one picture, so that a track does not show through its knob.</summary>
+    private protected void PaleIfDisabled(Painter painter)
+    {
+        if (!Interactable)
+            painter.Group(Area.Grown(Size.Y / 2), .5f);
+    }
+
     /// <summary>Shows a whole press, however short the tap or key stroke was.</summary>
     private protected void Bounce() => depth.FromTo(1, IsPressed ? 1 : 0, ReleaseSeconds, overshoot: true);
 

@@ -73,7 +73,14 @@ public class ControlTests : InputTest
     {
         var list = new DropDown { Options = ["Easy", "Fair", "Hard"], OnChange = index => heard.Add(index) };
         Show(list, new Pressable { Size = new(100), Position = new(0, 300), OnClick = () => heard.Add("behind") });
-        Action[] ways = [() => Driver.Tap("Hard"), () => Driver.Tap("Hard"), () => Stroke(Key.Escape), () => TapAt(0, 300), () => TapAt(0, 0)];
+        Action[] ways =
+        [
+            () => Driver.Tap("Hard"),
+            () => Driver.Tap("Hard"),
+            () => Stroke(Key.Escape),
+            () => TapAt(0, 300),
+            () => TapAt(0, 0),
+        ];
         foreach (var close in ways)
         {
             TapAt(0, 0);
