@@ -1,0 +1,118 @@
+using TavoKit.GameManagementSystem;
+using TavoKit.MatchID;
+
+namespace Tavo.Tests.AppKit;
+
+public class ServiceTests : ShellTest
+{
+    [Fact]
+    public void DamagedFilesArePutAsideAndDefaultsTakeOver()
+    {
+        string[] files = ["GlobalSettingsData.settings", "tavoKitGameData_tricks_sessionData.sav"];
+        foreach (string file in files)
+            DataFolder.WriteText(file, "{\"MusicOn\":fal");
+        Start();
+        Open("tricks");
+        DataManager.Instance!.SetString("key", "text");
+
+        Assert.Equal(("text", 5), (DataManager.Instance.GetString("key", ""), DataManager.Instance.GetInt("key", 5)));
+        Assert.Equal("""{"MusicOn":true,"SFXOn":true,"VibrationOn":true}""", DataFolder.ReadText(files[0]));
+        Assert.All(files, file => Assert.True(DataFolder.Exists(file + ".damaged")));
+    }
+
+    [Fact]
+    public void PlayTimeAndTheRunAreReported()
+    {
+        List<string> reports = [];
+        Log.Written += Hear;
+        try
+        {
+            Start();
+            Open("tricks");
+            Manager.RestartCurrentGameLevel();
+            Driver.Wait(6);
+            Manager.CloseGame();
+            Settle();
+            Driver.Restart();
+            Start();
+            Driver.Wait(6);
+        }
+        finally
+        {
+            Log.Written -= Hear;
+        }
+        Assert.Equal(["user_load - create_user", "session_time - tricks", "session_time - TAVO", "user_load - get_user"], reports);
+
+        void Hear(Severity severity, string line)
+        {
+            if (line.StartsWith("Event : "))
+                reports.Add(line["Event : ".Length..]);
+        }
+    }
+
+    [Fact]
+    public void AVibrationDuringAnotherIsDropped()
+    {
+        Start();
+        foreach (float pause in new[] { .1f, .15f, 1 })
+        {
+            VibrationSystem.instance!.Vibrate(VibrationSystem.DurationType.MEDIUM);
+            Driver.Wait(pause);
+        }
+        GlobalSettings.instance.ToggleVibration();
+        VibrationSystem.instance!.Vibrate(VibrationSystem.DurationType.MAX);
+
+        Assert.Equal([200, 200], ((StillVibrator)Services.Vibrator).Requests);
+    }
+
+    [Fact]
+    public void OnlyChangesOfTheConnectionAreAnnounced()
+    {
+        Start();
+        List<bool> heard = [];
+        InternetChecker.Instance!.OnInternetAvailable += heard.Add;
+        foreach (bool reachable in new[] { false, true, true, false })
+        {
+            Device.IsReachable = reachable;
+            Driver.Wait(1.1f);
+        }
+        Assert.Equal([true, false], heard);
+    }
+
+    [Fact]
+    public void AShakeEndsWithThePictureAtRest()
+    {
+        Start();
+        ShakeController.instance!.SetRippleEffect(Vector2.Zero, 1);
+        Driver.Frames(21);
+        Assert.False(SceneRenderer.Jolt.IsIdentity);
+        Driver.Frames();
+        Assert.True(SceneRenderer.Jolt.IsIdentity);
+    }
+
+    [Fact]
+    public void AnInterruptedSlideJumpsToItsEndAndComesBack()
+    {
+        var menu = new SlideMenu { m_PositionAnimationProp = new(new(300, 0)) };
+        var node = new Node { Position = new(-50, 0), Components = [menu] };
+        Driver.Show(new Node { Children = [node] });
+        menu.Show(false);
+        Driver.Frames();
+        menu.Hide(false);
+        Assert.Equal(300, node.Position.X);
+        Driver.Wait(1);
+        Assert.Equal(-50, node.Position.X);
+    }
+
+    [Theory]
+    [InlineData("1.9", "1.10", true)]
+    [InlineData("1.2", "1.2.1", true)]
+    [InlineData("1.2.1", "1.2", false)]
+    [InlineData("2.0", "1.9.9", false)]
+    public void VersionsAreComparedPieceByPiece(string own, string remote, bool isNewer) =>
+        Assert.Equal(isNewer, UpdateChecker.IsNewer(remote, own));
+
+    [Fact]
+    public void AMatchIdWrapsItsTag() =>
+        Assert.Matches("^[A-Z1-9]{5}-CARROM-[A-Z1-9]{5}$", MatchIdGeneration.GenerateMatchIdWithGameName("-CARROM-"));
+}
