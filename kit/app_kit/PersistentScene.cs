@@ -5,6 +5,7 @@ using TavoKit.GameRecommendation;
 using TavoKit.SceneManagementSystem;
 using TavoKit.UI;
 using TavoKit.Utility;
+using UserProfile;
 
 namespace TavoKit;
 
@@ -45,6 +46,8 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new ShakeController()),
                 Service(new RateUs()),
                 Service(new UpdateChecker()),
+                Service(new IdentityAndSocial.PlayerProfile()),
+                Service(new TavoProfileManager(), new FakeProfileName(), new FakeProfilePhoto()),
                 Service(new FirstLobby()),
 
                 Window(Layer.Settings, new SettingsPopup()),
