@@ -101,7 +101,8 @@ public sealed partial class Painter
         var matrix = state.Matrix;
         var pixel = stretch / raster.Scale;
         var sampling = scale.X < raster.Scale.X * .6f ? Shrunk : Smooth;
-        if (IsUpright && raster.Fits(scale))
+        bool onPixels = IsUpright && raster.Fits(scale);
+        if (onPixels)
         {
             // Pixel on pixel: anything else would blur the picture.
             var onScreen = Vector2.Transform(corner, matrix);
@@ -111,14 +112,12 @@ public sealed partial class Painter
             sampling = Nearest;
         }
 
-        var from = corner - raster.Margin * pixel;
+        var from = corner - raster.Origin * pixel;
         var to = from + raster.Size * pixel;
 
         NoteBits((uint)raster.Number);
         Note(from.X, from.Y, to.X, to.Y);
-
-        // The picture has a clear rim of its own, which smooths turned edges for nothing.
-        UseTint().IsAntialias = false;
+        UseTint().IsAntialias = raster.IsOpaque && !onPixels;
         canvas.DrawImage(raster.Image, new SKRect(from.X, from.Y, to.X, to.Y), sampling, paint);
     }
 }

@@ -40,7 +40,7 @@ public sealed class ParticleBatch(Sprite sprite)
     internal (SKRect[] Sources, SKRotationScaleMatrix[] Places, SKColor[] Colours) Arrange(Raster raster)
     {
         var pixels = sprite.Size * raster.Scale;
-        var middle = raster.Margin + pixels / 2;
+        var middle = raster.Origin + pixels / 2;
         float longSide = Math.Max(pixels.X, pixels.Y);
         for (int i = 0; i < Count; i++)
         {

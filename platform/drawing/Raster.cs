@@ -1,26 +1,45 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Tavo.Platform;
 
-/// <summary>The pixels of a sprite at one scale. Can be made on any thread.</summary>
+/// <summary>The pixels of a sprite at one scale, cut down to those that show. Can be made on any thread.</summary>
 sealed class Raster
 {
     const float LongestSide = 4096;
+    const uint FirstOpaquePixel = 0xFF000000;
+
+    readonly Vector2 wanted;
 
     public Raster(Sprite sprite, Vector2 scale)
     {
         Sprite = sprite;
-        Scale = scale;
-        Margin = new Vector2(MathF.Ceiling(sprite.Bleed * scale.X) + 1, MathF.Ceiling(sprite.Bleed * scale.Y) + 1);
-        Size = new Vector2(MathF.Ceiling(sprite.Size.X * scale.X), MathF.Ceiling(sprite.Size.Y * scale.Y)) + 2 * Margin;
+        wanted = scale;
 
-        using var surface = SKSurface.Create(new SKImageInfo((int)Size.X, (int)Size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        var canvas = surface.Canvas;
-        canvas.Translate(Margin.X, Margin.Y);
-        canvas.ClipRect(new SKRect(1 - Margin.X, 1 - Margin.Y, Size.X - Margin.X - 1, Size.Y - Margin.Y - 1));
-        canvas.Scale(scale.X, scale.Y);
-        canvas.DrawPicture(sprite.Outlines);
-        Image = surface.Snapshot();
+        // What ends at its box ends on a whole pixel, so that backgrounds are opaque and neighbours have no seam.
+        var box = sprite.Bleed > 0 ? sprite.Size * scale : Vector2.Max(Vector2.Round(sprite.Size * scale), Vector2.One);
+        Scale = box / sprite.Size;
+        var margin = WholePixels(sprite.Bleed * Scale) + Vector2.One;
+        var size = WholePixels(box) + 2 * margin;
+
+        using var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.ClipRect(new Rect(size).Grown(-1).ToSkia());
+            canvas.Translate(margin.X, margin.Y);
+            canvas.Scale(Scale.X, Scale.Y);
+            canvas.DrawPicture(sprite.Outlines);
+        }
+
+        var shown = ShownPart(bitmap, out bool opaque);
+        if (!opaque)
+            shown.Inflate(1, 1);
+        IsOpaque = opaque;
+        Origin = margin - new Vector2(shown.Left, shown.Top);
+        Size = new Vector2(shown.Width, shown.Height);
+        var info = new SKImageInfo(shown.Width, shown.Height, SKColorType.Rgba8888, opaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        Image = SKImage.FromPixelCopy(info, bitmap.GetAddress(shown.Left, shown.Top), bitmap.RowBytes);
     }
 
     public Sprite Sprite { get; }
@@ -30,10 +49,13 @@ sealed class Raster
     /// <summary>Pixels to a unit of the sprite.</summary>
     public Vector2 Scale { get; }
 
-    /// <summary>Pixels around the sprite's box: its bleed and one that stays clear.</summary>
-    public Vector2 Margin { get; }
+    /// <summary>Where the sprite's upper left corner lies in the image.</summary>
+    public Vector2 Origin { get; }
 
     public Vector2 Size { get; }
+
+    /// <summary>An opaque image is copied instead of blended. Any other has a clear rim, which smooths turned edges for nothing.</summary>
+    public bool IsOpaque { get; }
 
     public long Bytes => (long)Size.X * (long)Size.Y * 4;
 
@@ -48,6 +70,26 @@ sealed class Raster
     public static Vector2 Limit(Sprite sprite, Vector2 scale) =>
         Vector2.Min(scale, new Vector2(LongestSide - 6) / (sprite.Size + new Vector2(2 * sprite.Bleed)));
 
-    /// <summary>Whether it has the wanted size to within a third of a pixel.</summary>
-    public bool Fits(Vector2 scale) => Vector2.Abs(scale - Scale) * Sprite.Size is { X: < .33f, Y: < .33f };
+    /// <summary>Whether it was made for this size, to within a third of a pixel.</summary>
+    public bool Fits(Vector2 scale) => Vector2.Abs(scale - wanted) * Sprite.Size is { X: < .33f, Y: < .33f };
+
+    static Vector2 WholePixels(Vector2 lengths) => new(MathF.Ceiling(lengths.X), MathF.Ceiling(lengths.Y));
+
+    static SKRectI ShownPart(SKBitmap bitmap, out bool opaque)
+    {
+        var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
+        int width = bitmap.Width;
+        var shown = new SKRectI(width, bitmap.Height, 0, 0);
+        for (int y = 0; y < bitmap.Height; y++)
+        {
+            var row = pixels.Slice(y * width, width);
+            if (row.IndexOfAnyExcept(0u) is >= 0 and var first)
+                shown = new SKRectI(Math.Min(shown.Left, first), Math.Min(shown.Top, y), Math.Max(shown.Right, row.LastIndexOfAnyExcept(0u) + 1), y + 1);
+        }
+
+        opaque = shown.Width > 0;
+        for (int y = shown.Top; opaque && y < shown.Bottom; y++)
+            opaque = !pixels.Slice(y * width + shown.Left, shown.Width).ContainsAnyInRange(0u, FirstOpaquePixel - 1);
+        return shown.Width > 0 ? shown : new SKRectI(1, 1, 1, 1);
+    }
 }

@@ -20,6 +20,7 @@ try
         ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "out")),
         ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
+        ["bench"] => Bench.Run(),
         _ => throw new ArgumentException(Usage),
     };
 }

@@ -1,0 +1,120 @@
+using System.Diagnostics;
+
+namespace Tavo.Stage;
+
+/// <summary>Times whole frames, from input to the last pixel, and watches memory over many scene changes.</summary>
+static class Bench
+{
+    const int WarmUpFrames = 90;
+    const int TimedFrames = 300;
+    const int SceneChanges = 200;
+
+    static readonly Case[] Cases =
+    [
+//        new("gallery", driver => driver.Open("gallery")),
+        new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
+        new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),
+        new("the same, standing still", driver => driver.Show(BenchScenes.Crowd(moving: false))),
+    ];
+
+    public static int Run()
+    {
+        using var window = GameWindow.Open("Tavo", out string problem);
+        using var screen = new BenchScreen(window);
+        Console.WriteLine(window != null ? "Drawn through GL in a window." : $"Drawn on the CPU picture: {problem}");
+        Console.WriteLine($"{"",-34}{"pixels",12}{"median ms",11}{"worst ms",10}{"bytes a frame",15}");
+
+        int errors = 0;
+        foreach (var measured in Cases)
+        {
+            using var driver = new Driver(Scenes.All);
+            Time(measured, driver, screen);
+            errors += driver.Errors.Count;
+        }
+        using (var driver = new Driver(Scenes.All))
+        {
+            ChangeScenes(driver, screen);
+            errors += driver.Errors.Count;
+        }
+        return errors == 0 ? 0 : 1;
+    }
+
+    static void Time(Case measured, Driver driver, BenchScreen screen)
+    {
+        measured.Open(driver);
+        var milliseconds = new double[TimedFrames];
+        var bytes = new long[TimedFrames];
+        for (int frame = -WarmUpFrames; frame < TimedFrames; frame++)
+        {
+            measured.Act?.Invoke(driver, frame);
+            long allocated = GC.GetAllocatedBytesForCurrentThread();
+            long start = Stopwatch.GetTimestamp();
+            driver.Frames();
+            screen.Draw();
+            if (frame >= 0)
+            {
+                milliseconds[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - allocated;
+            }
+            screen.Present();
+        }
+
+        Array.Sort(milliseconds);
+        string pixels = $"{screen.Pixels.X}x{screen.Pixels.Y}";
+        Console.WriteLine($"{measured.Name,-34}{pixels,12}{milliseconds[TimedFrames / 2],11:F1}{milliseconds[^1],10:F1}{bytes.Average(),15:F0}");
+    }
+
+    /// <summary>The first round fills the caches; the second must not add to them.</summary>
+    static void ChangeScenes(Driver driver, BenchScreen screen)
+    {
+        long before = MegabytesAfter(SceneChanges / 4);
+        long after = MegabytesAfter(SceneChanges);
+        Console.WriteLine($"{SceneChanges} scene changes: {before} MB before, {after} MB after");
+
+        long MegabytesAfter(int changes)
+        {
+            for (int change = 0; change < changes; change++)
+            {
+                driver.Show(BenchScenes.Crowd(moving: true));
+                driver.Frames();
+                screen.Draw();
+                screen.Present();
+                SceneManager.Unload(SceneManager.ActiveScene!);
+            }
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            GC.WaitForPendingFinalizers();
+            return Environment.WorkingSet >> 20;
+        }
+    }
+
+    /// <param name="Act">What a person does before the frame with this number.</param>
+    sealed record Case(string Name, Action<Driver> Open, Action<Driver, int>? Act = null);
+
+    /// <summary>The window where there is one, else a picture of the screen's size.</summary>
+    sealed class BenchScreen(GameWindow? window) : IDisposable
+    {
+        ImageTarget? picture;
+
+        public Vector2 Pixels => window?.Pixels ?? Screen.Size;
+
+        public void Draw()
+        {
+            if (window != null)
+            {
+                window.FollowOrientation();
+                window.DrawToTheEnd();
+                return;
+            }
+            if (picture?.Size != Screen.Size)
+            {
+                picture?.Dispose();
+                picture = new ImageTarget((int)Screen.Size.X, (int)Screen.Size.Y, moving: true);
+            }
+            SceneRenderer.Draw(picture!);
+        }
+
+        public void Present() => window?.Present();
+
+        public void Dispose() => picture?.Dispose();
+    }
+}
