@@ -105,6 +105,9 @@ public sealed class Sprite
 
     public override string ToString() => Name;
 
+    internal static Sprite Of(SvgSheet.Entry drawing, string name = "") =>
+        new(drawing.Size, drawing.Bleed, drawnByCode: false, () => Record(drawing.Size, drawing.Bleed, drawing.Draw)) { Name = name };
+
     /// <summary>Runs a drawing's callback now, so that other threads never do.</summary>
     internal void TraceOnThisThread()
     {
@@ -136,15 +139,10 @@ public sealed class Sprite
 
     static Sprite Read(string path)
     {
-        if (SvgSheet.Find(path) is not { } drawing)
-        {
-            Log.Error($"No picture {path}");
-            return Drawn(Vector2.One, _ => { });
-        }
-        return new Sprite(drawing.Size, drawing.Bleed, drawnByCode: false, () => Record(drawing.Size, drawing.Bleed, drawing.Draw))
-        {
-            Name = path,
-        };
+        if (SvgSheet.Find(path) is { } drawing)
+            return Of(drawing, path);
+        Log.Error($"No picture {path}");
+        return Drawn(Vector2.One, _ => { });
     }
 
     static SKPicture Record(Vector2 size, float bleed, Action<SKCanvas> draw)

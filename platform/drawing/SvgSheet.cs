@@ -17,9 +17,9 @@ sealed partial class SvgSheet
     readonly XElement root;
     readonly Dictionary<string, XElement> named = [];
 
-    SvgSheet(XElement root)
+    public SvgSheet(string text)
     {
-        this.root = root;
+        root = XElement.Parse(text);
         foreach (var element in root.Descendants())
         {
             if (element.Attribute("id") is { } id)
@@ -32,8 +32,14 @@ sealed partial class SvgSheet
     {
         var parts = path.Split('#', 2);
         var sheet = sheets.GetOrAdd(parts[0], file => new Lazy<SvgSheet?>(() => Read(file))).Value;
-        var element = parts.Length == 1 ? sheet?.root : sheet?.named.GetValueOrDefault(parts[1]);
-        return element != null && BoxOf(element) is { Width: > 0, Height: > 0 } box ? new Entry(sheet!, element, box) : null;
+        return sheet?.Drawing(parts.ElementAtOrDefault(1));
+    }
+
+    /// <summary>One symbol; without a name, the whole file.</summary>
+    public Entry? Drawing(string? symbol)
+    {
+        var element = symbol == null ? root : named.GetValueOrDefault(symbol);
+        return element != null && BoxOf(element) is { Width: > 0, Height: > 0 } box ? new Entry(this, element, box) : null;
     }
 
     /// <summary>Starts the SVG reader, whose first use takes a sixth of a second.</summary>
@@ -44,7 +50,7 @@ sealed partial class SvgSheet
     {
         try
         {
-            return Assets.Exists(file) ? new SvgSheet(XElement.Parse(Assets.Text(file))) : null;
+            return Assets.Exists(file) ? new SvgSheet(Assets.Text(file)) : null;
         }
         catch (XmlException error)
         {

@@ -11,7 +11,7 @@ static class Bench
 
     static readonly Case[] Cases =
     [
-//        new("gallery", driver => driver.Open("gallery")),
+        new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
         new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),
         new("the same, standing still", driver => driver.Show(BenchScenes.Crowd(moving: false))),
