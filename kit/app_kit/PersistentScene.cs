@@ -12,7 +12,7 @@ namespace TavoKit;
 /// <summary>The scene that is loaded first and never unloaded: the services and windows that all others rely on.</summary>
 public sealed class PersistentScene(AppTemplate template) : Scene
 {
-    /// <summary>The shell's windows are laid out for a screen whose shorter side is this long, and look the same over any game.</summary>
+    /// <summary>The shorter side of the screen that the shell's windows are laid out for, over any game.</summary>
     const float ShortSide = 720;
 
     protected override Node Build()

@@ -23,12 +23,21 @@ public abstract class Singleton<T> : Component where T : Singleton<T>
     }
 }
 
-/// <summary>A node reached through a static instance, which is set at creation and absent once destroyed. The newest wins.</summary>
+/// <summary>A node reached through a static instance, which is set at creation and absent once destroyed.</summary>
 public abstract class SingletonNode<T>(string? name = null) : Node(name) where T : SingletonNode<T>
 {
     public static T? Instance { get; private set; }
 
-    private protected sealed override void Register() => Instance = (T)this;
+    /// <summary>By default the newest copy wins; with this a second copy destroys itself instead.</summary>
+    protected virtual bool KeepsFirst => false;
+
+    private protected sealed override void Register()
+    {
+        if (KeepsFirst && Instance != null)
+            Destroy();
+        else
+            Instance = (T)this;
+    }
 
     private protected sealed override void Unregister()
     {

@@ -19,7 +19,7 @@ public sealed class GameEntry
     /// <summary>"card", "broad" (board games) or "casual": the lobby's category and the word passed to the exit dialog.</summary>
     public required string kind;
 
-    /// <summary>The name that the game passes to the exit dialog, so that it is not recommended to itself. Default: its name.</summary>
+    /// <summary>The name that the game passes to the exit dialog, whose strip leaves it out. Default: its name.</summary>
     public string? exitName;
 
     /// <summary>The colour of the game's button: "BLUE", "GREEN", "PURPLE" or "RED".</summary>

@@ -50,8 +50,8 @@ public sealed class BasicMessageBox : Node
         MySequence = null;
     }
 
-    protected override void Draw(Painter painter) =>
-        painter.Kept(Area, Radius, Surfaces.PaperBleed, static (painter, box, radius) => painter.Paper(box, radius, lip: 6, innerLine: false));
+    protected override void Draw(Painter painter) => painter.Kept(
+        Area, Radius, Surfaces.PaperBleed, static (painter, box, radius) => painter.Paper(box, radius, lip: 6, innerLine: false));
 
     void EndHiding()
     {

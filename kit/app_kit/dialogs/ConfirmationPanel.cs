@@ -45,13 +45,15 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
     /// <summary>From the showing until it starts to close.</summary>
     public bool IsOpen => ContentHolder.IsOpen;
 
+    protected override bool KeepsFirst => true;
+
     /// <summary>The standard exit question, with the other games of the asking game's type.</summary>
     public void AskToExit(Action? yes, string gameType, string gameName, Action? no = null) =>
         ShowConfirmationPanel(DEFAULT_QUIT_MESSAGE, yes, no, _gameType: gameType, _gameName: gameName);
 
     /// <summary>Only one of the two actions runs, once, after the dialog has begun to close.</summary>
     /// <param name="_gameType">"card", "broad" or "casual" for a strip of such games.</param>
-    /// <param name="_gameName">The asking game, which the strip leaves out. Both "none" hide the strip; one leaves it as it was.</param>
+    /// <param name="_gameName">Left out of the strip. Both "none" hide the strip; only one leaves it as it was.</param>
     /// <param name="colour">Of the roof and the positive button: by default red for leaving, green for resuming.</param>
     public void ShowConfirmationPanel(
         string _msg, Action? _positiveAction, Action? _negativeAction, string _positiveBtnText = "Yes", string _negativeBtnText = "No",
@@ -92,15 +94,18 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         ContentHolder.Close();
     }
 
-    /// <summary>The end of the closing clip: the dialog is gone at once.</summary>
+    /// <summary>Does at once what the closing clip does at its end.</summary>
     public void HandleEvent() => ContentHolder.Hide();
 
     protected override void OnCreated() => BackKey.Register(ContentHolder, BackRank.Dialog, TakeBackKey, () => IsOpen);
 
     void TakeBackKey()
     {
-        if (!asksToResume)
-            Answer(negativeAction);
+        if (asksToResume)
+            return;
+
+        AudioManager.Instance?.PlayAudioClip(Sounds.PanelClose);
+        Answer(negativeAction);
     }
 
     void Answer(Action? action)

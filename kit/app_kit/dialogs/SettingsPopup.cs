@@ -62,11 +62,14 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         MainMenuButton.LeavesGame = true;
         SoundToggle.AddEventListener(() => GlobalSettings.instance.ToggleMusic());
         VibrationToggle.AddEventListener(() => GlobalSettings.instance.ToggleVibration());
-        panel = Add(new Panel(PanelClip.Fade, "Settings") { OpenSeconds = FadeSeconds, CloseSeconds = FadeSeconds, Content = [Window] });
+        panel = Add(new Panel(PanelClip.Fade, "SettingsWindow") { Content = [Window] });
+        panel.OpenSeconds = panel.CloseSeconds = FadeSeconds;
     }
 
     /// <summary>From the showing until it starts to close.</summary>
     public bool IsOpen => panel.IsOpen;
+
+    protected override bool KeepsFirst => true;
 
     public void Show(SettingsGroupID settingsGroup)
     {
@@ -91,6 +94,8 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
 
     public void Hide()
     {
+        if (IsOpen)
+            AudioManager.Instance?.PlayAudioClip(Sounds.PanelClose);
         panel.Close();
         Log.Contain(OnPopupShow, false);
     }

@@ -16,9 +16,6 @@ public sealed class ToastNotification : SingletonNode<ToastNotification>
     public float m_AnimationDuration = .25f;
     public float m_ShowDuration = 1;
 
-    /// <summary>Where it slides to, from the middle of the top edge: clear of the screens' headers.</summary>
-    public Vector2 m_TargetPoint = new(0, -190);
-
     readonly Vector2 _initialPos = new(0, Height);
     readonly Label m_Text;
     readonly Node pill;
@@ -29,18 +26,22 @@ public sealed class ToastNotification : SingletonNode<ToastNotification>
     {
         FillsParent = true;
         LetsTouchesThrough = true;
-        m_Text = new Label(RestingText, Style) { Pivot = new(0, .5f), Place = Place.LeftEdge.Right(TextLeft), Wrap = true };
-        pill = Add(new Drawing(DrawPill, "Toast") { Place = Place.Top, AnchoredPosition = _initialPos, Active = false, Children = [m_Text] });
+        m_Text = new Label(RestingText, Style) { Pivot = new(0, .5f), Align = TextAlign.Left, Wrap = true };
+        m_Text.Place = Place.LeftEdge.Right(TextLeft);
+        pill = Add(new Drawing(DrawPill, "Toast") { Place = Place.Top.Up(_initialPos.Y), Active = false, Children = [m_Text] });
     }
 
     /// <summary>The text while the toast is in sight; otherwise none.</summary>
     public string? ShownText => pill.Active ? m_Text.Text : null;
 
+    /// <summary>From the middle of the top edge: below a portrait screen's header, above a table's trick.</summary>
+    static Vector2 TargetPoint => new(0, Screen.IsLandscape ? -64 : -190);
+
     /// <param name="duration">Seconds that it rests before it hides by itself; negative means <see cref="m_ShowDuration"/>.</param>
     public void Show(string text, bool autoHide = true, float duration = -1, ToastSign sign = ToastSign.Information)
     {
         if (_showSeq is { IsPlaying: true })
-            pill.AnchoredPosition = m_TargetPoint;
+            pill.AnchoredPosition = TargetPoint;
         _showSeq?.Kill();
         _hideSeq?.Kill();
 
@@ -49,7 +50,7 @@ public sealed class ToastNotification : SingletonNode<ToastNotification>
         pill.Active = true;
         AudioManager.Instance?.PlayAudioClip(Sounds.Toast);
 
-        var show = this.Sequence().Append(pill.MoveAnchoredTo(m_TargetPoint, m_AnimationDuration).SetEase(Ease.OutBack));
+        var show = this.Sequence().Append(pill.MoveAnchoredTo(TargetPoint, m_AnimationDuration).SetEase(Ease.OutBack));
         if (autoHide)
             show.AppendPause(duration < 0 ? m_ShowDuration : duration).AppendCall(Hide);
         _showSeq = show.InRealTime();

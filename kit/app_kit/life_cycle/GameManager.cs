@@ -103,7 +103,9 @@ public sealed class GameManager : Singleton<GameManager>
     {
         if (CurrentGame is not { } game)
         {
-            GoToLobby();
+            // A game that closes itself twice is on its way out already.
+            if (sceneOwner == null)
+                GoToLobby();
             return;
         }
 

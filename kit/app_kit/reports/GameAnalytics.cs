@@ -45,10 +45,8 @@ public sealed class GameAnalytics : Singleton<GameAnalytics>
         if (string.IsNullOrEmpty(_param1Name) || !IsAnalyticsServiceEnabled())
             return;
 
-        if (string.IsNullOrEmpty(_param2Name))
-            Services.Analytics.LogEvent(_eventName, (_param1Name, _param1Value));
-        else
-            Services.Analytics.LogEvent(_eventName, (_param1Name, _param1Value), (_param2Name, _param2Value), (_param3Name, _param3Value));
+        (string, int)[] parameters = [(_param1Name, _param1Value), (_param2Name, _param2Value), (_param3Name, _param3Value)];
+        Services.Analytics.LogEvent(_eventName, string.IsNullOrEmpty(_param2Name) ? parameters[..1] : parameters);
     }
 
     public static bool IsAnalyticsServiceEnabled()

@@ -24,7 +24,7 @@ public abstract class Overlay<T> : SingletonNode<T> where T : Overlay<T>
 
     internal LoadingView View { get; }
 
-    /// <summary>Answers the duration used; a negative one means the default. A running fade-in goes on, with its own callback.</summary>
+    /// <summary>Answers the duration used; negative means the default. A fade of this kind that is running goes on.</summary>
     public virtual float TransitIn(float duration = -1, Action? callback = null)
     {
         duration = OrDefault(duration);

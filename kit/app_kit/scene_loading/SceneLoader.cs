@@ -3,7 +3,7 @@ using TavoKit.Utility;
 
 namespace TavoKit.SceneManagementSystem;
 
-/// <summary>Replaces the one content scene by another, behind the loading overlay. Scenes that the catalogue doesn't name stay.</summary>
+/// <summary>Replaces the one content scene by another, behind the loading overlay. Scenes outside the catalogue stay.</summary>
 public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
 {
     const float FadeSeconds = .25f;

@@ -15,6 +15,8 @@ public sealed class GameData
 /// </summary>
 public sealed class DataManager : Singleton<DataManager>
 {
+    string _sessionDataLocation = "";
+
     /// <summary>The record that the last call read.</summary>
     public GameData GameData { get; private set; } = new();
 
@@ -35,8 +37,6 @@ public sealed class DataManager : Singleton<DataManager>
     public void SetBoolen(string _key, bool _data) => Change(record => record.BoolenData[_key] = _data);
 
     public string GetFileLocation() => DataFolder.PathOf($"tavoKitGameData_{SaveName()}_sessionData.sav");
-
-    string _sessionDataLocation = "";
 
     GameData Load()
     {

@@ -12,5 +12,6 @@ public static class Utilities
         }
     }
 
-    public static List<T> Clone<T>(IEnumerable<T> listToClone) where T : ICloneable => [.. listToClone.Select(item => (T)item.Clone())];
+    public static List<T> Clone<T>(IEnumerable<T> listToClone) where T : ICloneable =>
+        [.. listToClone.Select(item => (T)item.Clone())];
 }

@@ -20,11 +20,13 @@ public class LifeCycleTests : ShellTest
     {
         Check(() => Manager.OpenGame(GameCalled("table")), "GAME_OPENED(table,)", "GAME_SCENE_LOADED(table,)", "table_game_scene");
         Assert.True(Screen.IsLandscape);
-        Check(Manager.RestartCurrentGameLevel, "GAME_SCENE_RELOADED_IMMIDIATE(table,)", "GAME_SCENE_RELOADED(table,)", "table_game_scene");
-        Check(Manager.CloseGame, "GAME_QUIT(table,)", "IN_LOBBY(table,)", "lobby_scene");
+        Check(Manager.RestartCurrentGameLevel,
+            "GAME_SCENE_RELOADED_IMMIDIATE(table,)", "GAME_SCENE_RELOADED(table,)", "table_game_scene");
+        Check((Action)Manager.CloseGame + Manager.CloseGame, "GAME_QUIT(table,)", "IN_LOBBY(table,)", "lobby_scene");
         Assert.False(Screen.IsLandscape);
 
-        Check(() => Manager.OpenGame(GameCalled("board")), "GAME_OPENED(board,)", "GAME_LOADING_SCREEN_LOADED(board,)", "board_loading");
+        Check(() => Manager.OpenGame(GameCalled("board")),
+            "GAME_OPENED(board,)", "GAME_LOADING_SCREEN_LOADED(board,)", "board_loading");
         Check(Manager.RestartCurrentGameLevel, "GAME_SCENE_RELOADED_IMMIDIATE(board,)", "", "board_loading");
         Check(Manager.LoadGameModeSelectionScreen, "", "GAME_MODE_SELECTION_SCREEN_LOADED(board,)", "board_modes");
         Check(() => Manager.LoadGameScene(1), "", "GAME_SCENE_LOADED(board,)", "rush_game_scene");

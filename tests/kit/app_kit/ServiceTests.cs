@@ -1,3 +1,4 @@
+using TavoKit.AdsSystem;
 using TavoKit.GameManagementSystem;
 using TavoKit.MatchID;
 
@@ -48,6 +49,20 @@ public class ServiceTests : ShellTest
             if (line.StartsWith("Event : "))
                 reports.Add(line["Event : ".Length..]);
         }
+    }
+
+    [Fact]
+    public void OutOfTheBoxOnlyTheRewardedAdIsOfferedAndItPays()
+    {
+        Start();
+        var ads = AdManager.Instance!;
+        string answer = "";
+        Assert.False(ads.LoadInterstitialAd());
+        Assert.True(ads.LoadRewardedAd());
+        ads.ShowRewardedAd(() => answer += "reward", () => answer += "cancel");
+        Driver.Until(ads.LoadRewardedAd, within: 15);
+
+        Assert.Equal("reward", answer);
     }
 
     [Fact]

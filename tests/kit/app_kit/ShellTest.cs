@@ -19,7 +19,8 @@ public abstract class ShellTest : SceneTest
             { "id": 2, "name": "Tricks", "folder": "x/tricks", "kind": "card", "style": "GREEN" },
             { "id": 3, "name": "Patience", "folder": "x/patience", "kind": "card", "style": "RED" },
             { "id": 4, "name": "Board", "folder": "x/board", "kind": "broad", "lobby": "second",
-              "loadingScene": "board_loading", "modeSelectionScene": "board_modes", "scenes": ["board_game_scene", "rush_game_scene"] },
+              "loadingScene": "board_loading", "modeSelectionScene": "board_modes",
+              "scenes": ["board_game_scene", "rush_game_scene"] },
           ]
         }
         """;
