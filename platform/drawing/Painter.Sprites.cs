@@ -118,6 +118,12 @@ public sealed partial class Painter
         NoteBits((uint)raster.Number);
         Note(from.X, from.Y, to.X, to.Y);
         UseTint().IsAntialias = raster.IsOpaque && !onPixels;
-        canvas.DrawImage(raster.Image, new SKRect(from.X, from.Y, to.X, to.Y), sampling, paint);
+        var target = new SKRect(from.X, from.Y, to.X, to.Y);
+
+        // A page shrunk as a whole would bleed neighbours into each other.
+        if (raster.Page is { } page && sampling != Shrunk)
+            canvas.DrawImage(page.Image, page.Part, target, sampling, paint);
+        else
+            canvas.DrawImage(raster.Image, target, sampling, paint);
     }
 }

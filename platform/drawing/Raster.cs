@@ -54,10 +54,13 @@ sealed class Raster
 
     public Vector2 Size { get; }
 
-    /// <summary>An opaque image is copied instead of blended. Any other has a clear rim, which smooths turned edges for nothing.</summary>
+    /// <summary>An opaque image is copied instead of blended. Any other has a clear rim, which smooths turned edges.</summary>
     public bool IsOpaque { get; }
 
     public long Bytes => (long)Size.X * (long)Size.Y * 4;
+
+    /// <summary>Its copy in the <see cref="Atlas"/>, if it has one.</summary>
+    public (SKImage Image, SKRect Part)? Page { get; set; }
 
     /// <summary>Counts up from the first picture ever kept.</summary>
     public int Number { get; set; }
@@ -83,8 +86,9 @@ sealed class Raster
         for (int y = 0; y < bitmap.Height; y++)
         {
             var row = pixels.Slice(y * width, width);
-            if (row.IndexOfAnyExcept(0u) is >= 0 and var first)
-                shown = new SKRectI(Math.Min(shown.Left, first), Math.Min(shown.Top, y), Math.Max(shown.Right, row.LastIndexOfAnyExcept(0u) + 1), y + 1);
+            var (first, last) = (row.IndexOfAnyExcept(0u), row.LastIndexOfAnyExcept(0u));
+            if (first >= 0)
+                shown = new SKRectI(Math.Min(shown.Left, first), Math.Min(shown.Top, y), Math.Max(shown.Right, last + 1), y + 1);
         }
 
         opaque = shown.Width > 0;

@@ -45,12 +45,14 @@ static class RasterStore
             Keep(raster);
         if (Bytes > MostBytes || all.Count > MostRasters)
             DropOldest();
+        Atlas.Tend(all, frame);
     }
 
     /// <summary>Lets go of what the last few scenes did not show.</summary>
     public static void BeginScene()
     {
         scene++;
+        Atlas.Clear(all);
         Drop(static raster => scene - raster.LastScene > ScenesKept);
     }
 

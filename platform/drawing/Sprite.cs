@@ -37,8 +37,8 @@ public sealed class Sprite
 
     internal SKPicture Outlines => outlines.Value;
 
-    internal SKShader Pattern => pattern ??=
-        Outlines.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.Identity, new Rect(Size).ToSkia());
+    internal SKShader Pattern => pattern ??= Outlines.ToShader(
+        SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.Identity, new Rect(Size).ToSkia());
 
     /// <summary>
     /// An SVG asset, or with "sheet.svg#name" one symbol of a sheet; the same path gives the same sprite.
@@ -52,13 +52,15 @@ public sealed class Sprite
 
     /// <summary>A drawing in a box from (0, 0) to <paramref name="size"/>. The callback runs once, when it is first needed.</summary>
     public static Sprite Drawn(Vector2 size, Action<Painter> paint, float bleed = 0) =>
-        new(size, bleed, drawnByCode: true, () => Record(size, bleed, canvas => Log.Contain(paint, new Painter(canvas, SpriteMode.Outlines))));
+        new(size, bleed, drawnByCode: true, () => Record(size, bleed, canvas => paint(new Painter(canvas, SpriteMode.Outlines))));
 
     /// <summary>As the plain form, but calls from one place with equal key and size share one sprite.</summary>
     public static Sprite Drawn<TKey>(TKey key, Vector2 size, Action<Painter> paint, float bleed = 0)
     {
         var identity = (key, size, bleed, paint.Method);
-        return Shared<TKey>.Sprites.TryGet(identity, out var sprite) ? sprite : Shared<TKey>.Sprites.Add(identity, Drawn(size, paint, bleed));
+        return Shared<TKey>.Sprites.TryGet(identity, out var sprite)
+            ? sprite
+            : Shared<TKey>.Sprites.Add(identity, Drawn(size, paint, bleed));
     }
 
     /// <summary>The shared form for use in every frame: with a static callback it allocates nothing.</summary>
@@ -82,7 +84,8 @@ public sealed class Sprite
         if (codec == null || (long)codec.Info.Width * codec.Info.Height > MostDecodedPixels)
             return null;
 
-        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var format = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var bitmap = new SKBitmap(format);
         if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) != SKCodecResult.Success)
             return null;
 
@@ -123,7 +126,7 @@ public sealed class Sprite
         painter.Shade(box, key.Corners);
     }, Bleed);
 
-    internal Sprite Sliced(Vector2 size, Vector2 border) => Drawn((Sprite: this, Size: size, Border: border), size, static (painter, key) =>
+    internal Sprite Sliced(Vector2 size, Vector2 border) => Drawn((this, size, border), size, static (painter, key) =>
     {
         var (sprite, size, border) = key;
         var corner = Vector2.Min(border, size / 2);

@@ -64,7 +64,10 @@ sealed partial class SvgSheet
         : new Rect(0, 0, Numbers(element, "width").FirstOrDefault(), Numbers(element, "height").FirstOrDefault());
 
     static float[] Numbers(XElement element, string attribute) =>
-        [.. Number().Matches(element.Attribute(attribute)?.Value ?? "").Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture))];
+    [
+        .. Number().Matches(element.Attribute(attribute)?.Value ?? "")
+            .Select(match => float.Parse(match.Value, CultureInfo.InvariantCulture)),
+    ];
 
     static void Render(string document, Action<SKPicture> use)
     {
@@ -90,7 +93,8 @@ sealed partial class SvgSheet
     }
 
     static IEnumerable<XAttribute> Inherited(XElement element) => element.Attributes().Where(attribute =>
-        !attribute.IsNamespaceDeclaration && attribute.Name.LocalName is not ("id" or "viewBox" or "width" or "height" or "data-bleed"));
+        !attribute.IsNamespaceDeclaration
+        && attribute.Name.LocalName is not ("id" or "viewBox" or "width" or "height" or "data-bleed"));
 
     /// <summary>All that a drawing refers to, directly or not, outside itself.</summary>
     IEnumerable<XElement> UsedBy(XElement drawing)

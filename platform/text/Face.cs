@@ -48,7 +48,10 @@ sealed class Face(SKTypeface typeface)
         return
         [
             .. buffer.GlyphInfos.Zip(buffer.GlyphPositions, (glyph, place) => new ShapedGlyph(
-                (ushort)glyph.Codepoint, (int)glyph.Cluster, new Vector2(place.XOffset, -place.YOffset) * unit, place.XAdvance * unit)),
+                (ushort)glyph.Codepoint,
+                (int)glyph.Cluster,
+                new Vector2(place.XOffset, -place.YOffset) * unit,
+                place.XAdvance * unit)),
         ];
     }
 

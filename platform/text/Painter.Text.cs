@@ -13,13 +13,15 @@ public sealed partial class Painter
     /// Draws plain text with the middle of its capitals at <paramref name="y"/>, and its left end, middle or right end
     /// at <paramref name="x"/>. What is wider than <paramref name="maxWidth"/> is made to fit.
     /// </summary>
-    public void Text(string text, float x, float y, TextStyle style, TextAlign align = TextAlign.Centre, float maxWidth = float.PositiveInfinity)
+    public void Text(
+        string text, float x, float y, TextStyle style, TextAlign align = TextAlign.Centre, float maxWidth = float.PositiveInfinity)
     {
         var block = BlockOf(text, style, maxWidth, align);
         Draw(block, new Vector2(x - block.Width * TextBlock.Share(align), y - block.Height / 2));
     }
 
-    public void Text(string text, Vector2 point, TextStyle style, TextAlign align = TextAlign.Centre, float maxWidth = float.PositiveInfinity) =>
+    public void Text(
+        string text, Vector2 point, TextStyle style, TextAlign align = TextAlign.Centre, float maxWidth = float.PositiveInfinity) =>
         Text(text, point.X, point.Y, style, align, maxWidth);
 
     /// <summary>

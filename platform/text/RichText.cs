@@ -51,7 +51,8 @@ static class RichText
 
     static Colour? ParseColour(string value)
     {
-        if (value is not ['#', .. { Length: 6 or 8 } digits] || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint bits))
+        if (value is not ['#', .. { Length: 6 or 8 } digits]
+            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint bits))
             return null;
         return digits.Length == 6 ? Colour.Hex((int)bits) : Colour.Hex((int)(bits >> 8), (bits & 255) / 255f);
     }

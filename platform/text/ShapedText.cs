@@ -33,7 +33,8 @@ sealed class ShapedText
     public List<Glyph>?[] Glyphs { get; }
 
     public static bool IsRightToLeft(char character) =>
-        character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC' && !char.IsDigit(character);
+        character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC'
+        && !char.IsDigit(character);
 
     public float Width(int start, int end)
     {

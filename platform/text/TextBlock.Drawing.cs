@@ -10,16 +10,16 @@ public sealed partial class TextBlock
 {
     const float CapitalsHeight = .74f;
 
+    readonly Sprite?[] sprites = new Sprite?[(int)TextLayers.All + 1];
     List<Stretch>? stretches;
-    Sprite?[]? sprites;
 
     /// <summary>The text as a sprite, so that it scales and fades as one piece and costs one call a frame.</summary>
-    internal Sprite SpriteOf(TextLayers layers) => (sprites ??= new Sprite?[(int)TextLayers.All + 1])[(int)layers] ??= MakeSprite(layers);
+    internal Sprite SpriteOf(TextLayers layers) => sprites[(int)layers] ??= MakeSprite(layers);
 
     /// <summary>Frees its pixels early; it can still be drawn.</summary>
     internal void Release()
     {
-        foreach (var sprite in sprites ?? [])
+        foreach (var sprite in sprites)
             RasterStore.Release(sprite);
     }
 
@@ -59,18 +59,22 @@ public sealed partial class TextBlock
     IEnumerable<Stretch> StretchesOf(Line line)
     {
         var capitals = new Rect(0, line.Baseline - CapitalsHeight * line.FontSize, Width, CapitalsHeight * line.FontSize);
+        var fill = Style.Fill?.Over(capitals).Faded(Style.Colour.A) ?? Style.Colour;
         var groups = Enumerable.Range(line.Start, line.End - line.Start)
-            .SelectMany(i => shaped.Glyphs[i] ?? [], (i, glyph) => glyph with { Offset = glyph.Offset + new Vector2(lefts[i], line.Baseline) })
+            .SelectMany(i => shaped.Glyphs[i] ?? [], Placed)
             .GroupBy(glyph => (glyph.Font, glyph.Colour));
 
         using var builder = new SKTextBlobBuilder();
         foreach (var group in groups)
         {
-            builder.AddPositionedRun([.. group.Select(glyph => glyph.Id)], group.Key.Font, [.. group.Select(glyph => glyph.Offset.ToSkia())]);
-            Brush fill = group.Key.Colour is { } colour ? Faded(colour) : Style.Fill?.Over(capitals).Faded(Style.Colour.A) ?? Style.Colour;
+            SKPoint[] places = [.. group.Select(glyph => glyph.Offset.ToSkia())];
+            builder.AddPositionedRun([.. group.Select(glyph => glyph.Id)], group.Key.Font, places);
             if (builder.Build() is { } glyphs)
-                yield return new Stretch(glyphs, fill);
+                yield return new Stretch(glyphs, group.Key.Colour is { } colour ? Faded(colour) : fill);
         }
+
+        ShapedText.Glyph Placed(int index, ShapedText.Glyph glyph) =>
+            glyph with { Offset = glyph.Offset + new Vector2(lefts[index], line.Baseline) };
     }
 
     readonly record struct Stretch(SKTextBlob Glyphs, Brush Fill);

@@ -17,7 +17,8 @@ public sealed partial class TextBlock
 
     /// <param name="width">Lines wrap at this width.</param>
     /// <param name="rich">Reads the tags b, size and color. Never for what a player typed.</param>
-    public TextBlock(string text, TextStyle style, float width = float.PositiveInfinity, TextAlign align = TextAlign.Left, bool rich = false)
+    public TextBlock(
+        string text, TextStyle style, float width = float.PositiveInfinity, TextAlign align = TextAlign.Left, bool rich = false)
         : this(Runs(text, style, rich), style, width, align)
     {
     }
@@ -89,7 +90,8 @@ public sealed partial class TextBlock
     }
 
     /// <summary>The width of one plain line.</summary>
-    public static float Measure(string text, TextStyle style) => Painter.BlockOf(text, style, float.PositiveInfinity, TextAlign.Left).Width;
+    public static float Measure(string text, TextStyle style) =>
+        Painter.BlockOf(text, style, float.PositiveInfinity, TextAlign.Left).Width;
 
     /// <summary>Where a caret before the character at <paramref name="index"/> stands: its x, and the middle of its line.</summary>
     public Vector2 Caret(int index)
@@ -100,7 +102,9 @@ public sealed partial class TextBlock
             row--;
 
         var line = lines[row];
-        float x = index < line.End ? Edge(index, leading: true) : line.End > line.Start ? Edge(line.End - 1, leading: false) : line.Left;
+        float x = index < line.End ? Edge(index, leading: true)
+            : line.End > line.Start ? Edge(line.End - 1, leading: false)
+            : line.Left;
         return new Vector2(x, line.Top + line.Height / 2);
     }
 
@@ -155,5 +159,6 @@ public sealed partial class TextBlock
         return kept;
     }
 
-    float Edge(int index, bool leading) => lefts[index] + (leading == ShapedText.IsRightToLeft(Text[index]) ? shaped.Advances[index] : 0);
+    float Edge(int index, bool leading) =>
+        lefts[index] + (leading == ShapedText.IsRightToLeft(Text[index]) ? shaped.Advances[index] : 0);
 }

@@ -5,7 +5,7 @@ namespace Tavo.Stage;
 /// <summary>Times whole frames, from input to the last pixel, and watches memory over many scene changes.</summary>
 static class Bench
 {
-    const int WarmUpFrames = 90;
+    const int WarmUpFrames = 150;
     const int TimedFrames = 300;
     const int SceneChanges = 200;
 
@@ -22,7 +22,7 @@ static class Bench
         using var window = GameWindow.Open("Tavo", out string problem);
         using var screen = new BenchScreen(window);
         Console.WriteLine(window != null ? "Drawn through GL in a window." : $"Drawn on the CPU picture: {problem}");
-        Console.WriteLine($"{"",-34}{"pixels",12}{"median ms",11}{"worst ms",10}{"bytes a frame",15}");
+        Console.WriteLine($"{"",-34}{"pixels",12}{"median ms",11}{"worst ms",10}{"frames allocating",19}");
 
         int errors = 0;
         foreach (var measured in Cases)
@@ -43,7 +43,7 @@ static class Bench
     {
         measured.Open(driver);
         var milliseconds = new double[TimedFrames];
-        var bytes = new long[TimedFrames];
+        int allocating = 0;
         for (int frame = -WarmUpFrames; frame < TimedFrames; frame++)
         {
             measured.Act?.Invoke(driver, frame);
@@ -54,14 +54,15 @@ static class Bench
             if (frame >= 0)
             {
                 milliseconds[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-                bytes[frame] = GC.GetAllocatedBytesForCurrentThread() - allocated;
+                allocating += GC.GetAllocatedBytesForCurrentThread() > allocated ? 1 : 0;
             }
             screen.Present();
         }
 
         Array.Sort(milliseconds);
         string pixels = $"{screen.Pixels.X}x{screen.Pixels.Y}";
-        Console.WriteLine($"{measured.Name,-34}{pixels,12}{milliseconds[TimedFrames / 2],11:F1}{milliseconds[^1],10:F1}{bytes.Average(),15:F0}");
+        var (median, worst) = (milliseconds[TimedFrames / 2], milliseconds[^1]);
+        Console.WriteLine($"{measured.Name,-34}{pixels,12}{median,11:F1}{worst,10:F1}{allocating,19}");
     }
 
     /// <summary>The first round fills the caches; the second must not add to them.</summary>

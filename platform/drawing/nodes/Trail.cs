@@ -48,8 +48,9 @@ public class Trail(string? name = null) : Node(name)
         for (int i = 0; i < marks.Count; i++)
         {
             var way = PointAt(Math.Min(i + 1, marks.Count - 1)) - PointAt(Math.Max(i - 1, 0));
+            float age = (Clock.Time - marks[i].Time) / Seconds;
             if (way != Vector2.Zero)
-                AddRung(PointAt(i), Vector2.Normalize(new(-way.Y, way.X)), (Clock.Time - marks[i].Time) / Seconds, 1 / painter.PixelsPerUnit);
+                AddRung(PointAt(i), Vector2.Normalize(new(-way.Y, way.X)), age, 1 / painter.PixelsPerUnit);
         }
         foreach (var side in sides)
             painter.Draw(side);

@@ -8,7 +8,12 @@ public class RenderingTests : SceneTest
     [Fact]
     public void NodesPaintFromTheirUpperLeftAndTurnAnticlockwise()
     {
-        var arm = new Drawing(painter => painter.Fill(new Rect(80, 0, 20, 20), Red)) { Size = new(100, 20), Pivot = new(0, .5f), Rotation = 90 };
+        var arm = new Drawing(painter => painter.Fill(new Rect(80, 0, 20, 20), Red))
+        {
+            Size = new(100, 20),
+            Pivot = new(0, .5f),
+            Rotation = 90,
+        };
         Driver.Show(new Node { Children = [new Node { Position = new(100, 200), Scale = new(2), Children = [arm] }] });
 
         Assert.Equal(Red, PixelAt(460, 260));
@@ -109,6 +114,22 @@ public class RenderingTests : SceneTest
                 SceneRenderer.Draw(target);
             }
         }
+    }
+
+    [Fact]
+    public void PackingPicturesOntoAPageChangesNoPixel()
+    {
+        var labels = Enumerable.Range(0, 20).Select(i => new Label($"Row {i}") { Position = new(i * 7.3f, i * 20.6f) });
+        Driver.Show(new Node { Children = [.. labels] });
+        using var target = new ImageTarget(360, 640, moving: true);
+        SceneRenderer.Draw(target);
+        var before = target.Pixels.ToArray();
+
+        for (int frame = 0; frame < 100; frame++)
+            SceneRenderer.Draw(target);
+
+        Assert.Equal(1, Atlas.PageCount);
+        Assert.True(target.Pixels.SequenceEqual(before));
     }
 
     [Fact]
