@@ -79,7 +79,8 @@ public static class Http
 
     static async Task<HttpReply> Exchange(HttpRequestMessage request, HttpOptions options)
     {
-        using var deadline = new CancellationTokenSource(TimeSpan.FromSeconds(options.TimeOut));
+        using var deadline = CancellationTokenSource.CreateLinkedTokenSource(options.Cancellation);
+        deadline.CancelAfter(TimeSpan.FromSeconds(options.TimeOut));
         try
         {
             foreach (var (name, value) in options.Headers)

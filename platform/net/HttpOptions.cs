@@ -8,6 +8,9 @@ public sealed record HttpOptions
     public int MaxReplyBytes { get; init; } = 4 << 20;
 
     public IReadOnlyList<(string Name, string Value)> Headers { get; init; } = [];
+
+    /// <summary>Ends the request early, as a time-out would.</summary>
+    public CancellationToken Cancellation { get; init; }
 }
 
 /// <summary>A file in a multipart form.</summary>
