@@ -58,7 +58,7 @@ public sealed partial class QVSDK
     public static void OpenWhatsappChatWithContact(string preText)
     {
         if (Contact("ChatAddress") is { Length: > 0 } address)
-            Desktop.OpenUrl($"{address}{Contact("CountryCode")}{Contact("MobileNo")}?text={cleanUrlString(preText)}");
+            Desktop.Open($"{address}{Contact("CountryCode")}{Contact("MobileNo")}?text={cleanUrlString(preText)}");
 
         static string Contact(string entry) => ConfigFile.getInstance().Value("QV_Uxo", entry, "");
     }
@@ -67,7 +67,7 @@ public sealed partial class QVSDK
     {
         // Escaped, so that the address cannot bring recipients or a subject of its own.
         var address = cleanUrlString(email).Replace("%40", "@");
-        Desktop.OpenUrl($"mailto:{address}?subject={cleanUrlString(subject)}&body={cleanUrlString(body)}");
+        Desktop.Open($"mailto:{address}?subject={cleanUrlString(subject)}&body={cleanUrlString(body)}");
     }
 
     public static string cleanUrlString(string url) => WebUtility.UrlEncode(url).Replace("+", "%20");
