@@ -1,3 +1,4 @@
+using _QVSDK;
 using TavoKit.AdsSystem;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
@@ -37,6 +38,7 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                     m_SceneLoader = loader,
                 }),
                 Service(new AdManager()),
+                Service(new QVSDKController()),
                 Service(new DataManager()),
                 Service(new AudioManager(), new CommonUIAudioClips()),
                 Service(new VibrationSystem()),
