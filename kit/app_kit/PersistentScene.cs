@@ -48,11 +48,12 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new ShakeController()),
                 Service(new RateUs()),
                 Service(new UpdateChecker()),
+                Service(new TavoLobbyV2.RecentGamesRecorder()),
                 Service(new IdentityAndSocial.PlayerProfile()),
                 Service(new TavoProfileManager(), new FakeProfileName(), new FakeProfilePhoto()),
                 Service(new FirstLobby()),
 
-                Window(Layer.Settings, new SettingsPopup()),
+                Window(Layer.Settings, new SettingsPopup(), new TavoLobbyV2.InfoPage()),
                 Window(Layer.Dialog, new ConfirmationPanel(new GRUIManager(template.AllGames))),
                 Window(Layer.Toast, new ToastNotification()),
                 Window(Layer.LoadingOverlay, new LoadingScreen(), new Older.LoadingScreen()),

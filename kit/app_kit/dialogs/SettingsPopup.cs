@@ -2,6 +2,7 @@ using QV;
 using Tavo.Kit;
 using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
+using TavoLobbyV2;
 
 namespace TavoKit.UI;
 
@@ -49,8 +50,8 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
                 RestartButton = Choice("Restart", Ramp.Green, Signs.Restart, Restart),
                 MainMenuButton = Choice("Main menu", Ramp.Purple, Signs.Home, () => GameManager.Instance?.CloseGame()),
                 RulesButton = Choice("Rules", Ramp.Blue, Signs.Rules, () => showRules?.Invoke()),
-                PrivacyButton = Choice("Privacy", Ramp.Blue, Signs.Lock, () => OpenPage("privacy_policy", PrivacyURL)),
-                AboutButton = Choice("About", Ramp.Green, Signs.Info, () => OpenPage("open_about", AboutURL)),
+                PrivacyButton = Choice("Privacy", Ramp.Blue, Signs.Lock, () => OpenPage("privacy_policy", PrivacyURL, InfoPage.Privacy)),
+                AboutButton = Choice("About", Ramp.Green, Signs.Info, () => OpenPage("open_about", AboutURL, InfoPage.About)),
                 LogOutButton = Choice("Log out", Ramp.Red, Signs.Exit, LogOut),
                 new Label($"(v{Device.Version})", TextStyle.Caption(18) with { Colour = Colour.Hex(0xB08A5A) })
                 {
@@ -116,10 +117,13 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
 
     static void Count(string what) => StatsController.GetInstance()?.Count("button", 1, what, "", "", "", "", true);
 
-    static void OpenPage(string countAs, string address)
+    static void OpenPage(string countAs, string address, string ownPage)
     {
         Count(countAs);
-        Links.Open(address);
+        if (address == "")
+            InfoPage.Instance?.Show(ownPage);
+        else
+            Links.Open(address);
     }
 
     Button Choice(string text, Ramp ramp, Sprite sign, Action action) =>

@@ -1,0 +1,37 @@
+namespace TavoLobbyV2;
+
+/// <summary>What the lobby remembers from run to run.</summary>
+public sealed class LobbyData
+{
+    public const int ChoiceSlots = 7;
+    public const int RecentSlots = 6;
+
+    public bool CardSeeAllActive;
+    public bool BoardSeeAllActive;
+    public bool CasualSeeAllActive;
+
+    /// <summary>One entry for each slot: a game's id, empty when never filled, or absent when emptied.</summary>
+    public List<string?> ChoiceGameIdList = [];
+
+    public List<string> FeaturedGameIdList = [];
+
+    /// <summary>The newest first.</summary>
+    public List<string> RecentlyGameIdList = [];
+
+    public List<string> CardGameIdList = [];
+    public List<string> BoardGameIdList = [];
+    public List<string> CasualGameIdList = [];
+
+    public void NotePlayed(string gameId) =>
+        RecentlyGameIdList = [.. RecentlyGameIdList.Prepend(gameId).Distinct().Take(RecentSlots)];
+
+    internal bool HasAllLists() => this is
+    {
+        ChoiceGameIdList: not null,
+        FeaturedGameIdList: not null,
+        RecentlyGameIdList: not null,
+        CardGameIdList: not null,
+        BoardGameIdList: not null,
+        CasualGameIdList: not null,
+    };
+}

@@ -1,0 +1,45 @@
+namespace TavoLobbyV2;
+
+/// <summary>The app's own about and privacy pages, for when no web page is set. A page's first line is its title.</summary>
+public sealed class InfoPage : SingletonNode<InfoPage>
+{
+    public const string About = "data/pages/about.txt", Privacy = "data/pages/privacy.txt";
+
+    const float Width = 620, TextWidth = 532, TextTop = 128, Foot = 40;
+
+    readonly Label text = new("", TextStyle.OnCream(23, FontWeight.Regular))
+    {
+        Size = new(TextWidth, 0),
+        Align = TextAlign.Left,
+        Wrap = true,
+        Rich = true,
+    };
+
+    readonly ScrollView window;
+    readonly Stall stall;
+    readonly Panel panel;
+
+    public InfoPage()
+    {
+        FillsParent = true;
+        window = new ScrollView { Content = new Column { Padding = new Insets(0, 12), Children = [text] } };
+        stall = new Stall("", Ramp.Blue) { Children = [window], OnClose = Hide };
+        panel = Add(new Panel(PanelClip.Pop, "Page") { Content = [stall] });
+    }
+
+    public void Show(string page)
+    {
+        string[] titleAndText = Assets.Text(page).ReplaceLineEndings("\n").Split('\n', 2, StringSplitOptions.TrimEntries);
+        (stall.Title, text.Text) = (titleAndText[0], titleAndText[1]);
+
+        float height = MathF.Min(text.Size.Y + 24, Size.Y * .86f - TextTop - Foot);
+        stall.Size = new(Width, TextTop + height + Foot);
+        window.Box = new(24, TextTop, Width - 48, height);
+        window.Offset = default;
+        panel.Open();
+    }
+
+    public void Hide() => panel.Close();
+
+    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Hide);
+}

@@ -1,0 +1,159 @@
+using System.Globalization;
+using TavoKit.GameManagementSystem;
+
+namespace TavoLobbyV2;
+
+/// <summary>A game on a slab in its own colour: icon, name and how often it was played. Each kind lays these out its own way.</summary>
+public abstract class GameButton : Button
+{
+    const float HoverDegrees = 5;
+
+    public readonly Picture IconImage = new();
+    public readonly Label NameText = new();
+    public readonly PlayedLabel CategorieText = new() { Active = false };
+
+    public Game.Category Category;
+    public MenuType MenuType;
+    public Action<GameButton>? OnGameButtonClicked;
+
+    /// <summary>Whether the label under the name may be shown.</summary>
+    public bool IsPlayerCountActive;
+
+    GameButtonType m_ButtonType;
+
+    protected GameButton(Vector2 size, GameButtonType type = GameButtonType.GAME_OPEN) : base("", Ramp.Blue)
+    {
+        (Size, Radius, Lip, m_ButtonType) = (size, 26, 10, type);
+        Face.Add(new Drawing(DrawLight, "Light") { FillsParent = true });
+        Face.Add(IconImage);
+        Face.Add(NameText);
+        Face.Add(CategorieText);
+        Clicked += Report;
+    }
+
+    /// <summary>Only a button that listens here changes its type; the others keep the one that they were made with.</summary>
+    protected event Action<GameButtonType>? OnButtonType;
+
+    public string Id { get; private set; } = "";
+
+    public GameButtonType ButtonType
+    {
+        get => m_ButtonType;
+        set
+        {
+            if (OnButtonType == null)
+                return;
+            m_ButtonType = value;
+            OnButtonType(value);
+        }
+    }
+
+    /// <summary>The game that it shows, or showed last.</summary>
+    protected Game? Game { get; private set; }
+
+    protected virtual bool TakesTaps => true;
+
+    /// <summary>Without a probe page nothing says that the app is offline.</summary>
+    static bool IsOnline => AppSettings.Text("internetProbeUrl") == "" || InternetChecker.Instance is { InternetAvailable: true };
+
+    /// <summary>999, 1.0K, 150.0K, 1.5M.</summary>
+    public static string ConvertPlayerCount(long count) => count switch
+    {
+        < 1_000 => count.ToString(CultureInfo.InvariantCulture),
+        < 999_950 => FormattableString.Invariant($"{count / 1e3:0.0}K"),
+        < 999_950_000 => FormattableString.Invariant($"{count / 1e6:0.0}M"),
+        _ => FormattableString.Invariant($"{count / 1e9:0.0}B"),
+    };
+
+    public void SetGame(Game game)
+    {
+        (Game, Id, Category, Ramp) = (game, game.Id, game.GameCategory, game.Ramp);
+        Name = NameText.Text = game.DisplayName;
+        IconImage.Sprite = game.Icon;
+        ButtonType = GameButtonType.GAME_OPEN;
+        LayOut();
+    }
+
+    public void Resize(Vector2 size)
+    {
+        Size = size;
+        LayOut();
+    }
+
+    public virtual void SetPlayerCount(long count) => SetCategorieText(count > 0 ? $"{ConvertPlayerCount(count)} Played" : null);
+
+    public void ShowStoredPlayerCount() => SetPlayerCount(LobbyModel.StoredPlayerCount(Id));
+
+    public void SetCategorieText(string? message)
+    {
+        bool wasShown = CategorieText.Active && CategorieText.Text == message;
+        CategorieText.Active = IsPlayerCountActive && message is { Length: > 0 } && ButtonType == GameButtonType.GAME_OPEN && IsOnline;
+        CategorieText.Text = message ?? "";
+        LayOut();
+
+        if (CategorieText.Active && !wasShown)
+            CategorieText.ScaleTo(1.1f, .1f).OnComplete(() => CategorieText.Scale = Vector2.One);
+    }
+
+    public int GetSiblingIndex() => Index;
+
+    protected override void OnStarted()
+    {
+        ShowStoredPlayerCount();
+        InternetChecker.Instance?.OnInternetAvailable += FollowConnection;
+    }
+
+    protected override void OnDestroyed() => InternetChecker.Instance?.OnInternetAvailable -= FollowConnection;
+
+    protected override void OnLateFrame()
+    {
+        base.OnLateFrame();
+        if (Game?.Icon == IconImage.Sprite)
+            IconImage.Rotation = HoverDegrees * HoverShare;
+    }
+
+    /// <summary>The upright tile: icon above name above label. Without a label the first two take its room.</summary>
+    protected virtual void LayOut()
+    {
+        bool hasLabel = CategorieText.Active;
+        PlaceIcon(new(Size.X / 2, Size.Y * (hasLabel ? .355f : .39f)), Size.Y * (hasLabel ? .62f : .64f));
+
+        NameText.Style = TextStyle.Outlined(MathF.Min(26, Size.Y * .13f), Ramp);
+        NameText.Box = Rect.Around(new(Size.X / 2, Size.Y * (hasLabel ? .725f : .8f)), new(Size.X - 20, 40));
+
+        CategorieText.Ramp = Ramp;
+        CategorieText.Place = Place.At(Size.X / 2, Size.Y * .875f);
+    }
+
+    protected void PlaceIcon(Vector2 middle, float side) => IconImage.Box = Rect.Around(middle, new(side));
+
+    /// <summary>The light behind the icon: a pool, and on a broad face also rays.</summary>
+    void DrawLight(Painter painter, Rect area)
+    {
+        var middle = IconImage.AnchoredPosition * new Vector2(1, -1);
+        if (area.Width < 1.3f * area.Height)
+        {
+            painter.Kept(Rect.Around(middle, IconImage.Size * 1.28f), Ramp, bleed: 0, PaintPool);
+            return;
+        }
+
+        var face = area with { Height = area.Height - Lip!.Value };
+        painter.Kept(face, (Ramp, Middle: middle, Radius: Radius!.Value), bleed: 0, static (painter, face, light) =>
+        {
+            painter.Clip(face, light.Radius);
+            painter.Rays(light.Middle, face.Width * .8f, light.Ramp.Glow.WithAlpha(.22f));
+            PaintPool(painter, Rect.Around(light.Middle, new(face.Height * 1.2f)), light.Ramp);
+        });
+    }
+
+    static void PaintPool(Painter painter, Rect box, Ramp ramp) => painter.Ellipse(
+        box, Brush.Radial((0, ramp.Glow.WithAlpha(.75f)), (.55f, ramp.Light.WithAlpha(.4f)), (1, ramp.Light.WithAlpha(0))));
+
+    void Report()
+    {
+        if (TakesTaps)
+            OnGameButtonClicked?.Invoke(this);
+    }
+
+    void FollowConnection(bool isAvailable) => ShowStoredPlayerCount();
+}
