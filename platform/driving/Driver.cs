@@ -11,6 +11,7 @@ public sealed partial class Driver : IDisposable
 
     public Driver(IReadOnlyDictionary<string, Func<Scene>>? scenes = null, int seed = 1)
     {
+        Seed = seed;
         this.scenes = scenes ?? new Dictionary<string, Func<Scene>>();
         Log.Written += Hear;
         Chance.Seed(seed);
@@ -18,6 +19,8 @@ public sealed partial class Driver : IDisposable
     }
 
     public string Home { get; } = Directory.CreateTempSubdirectory("tavo-").FullName;
+
+    public int Seed { get; }
 
     /// <summary>Every error logged so far, from any thread.</summary>
     public IReadOnlyCollection<string> Errors => errors;

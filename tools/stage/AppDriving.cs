@@ -1,4 +1,6 @@
 using TavoKit.GameManagementSystem;
+using TavoKit.SceneManagementSystem;
+using TavoLobbyV2;
 
 namespace Tavo.Stage;
 
@@ -11,17 +13,50 @@ public static class AppDriving
     public static void StartApp(this Driver driver)
     {
         SceneManager.Load(Scenes.Persistent);
-        driver.Frames();
-        if (SceneManager.Exists("lobby_scene"))
-            driver.Until(() => Shell.CurrentState == StateChangeCommand.IN_LOBBY, within: 10);
+        driver.WaitForLobby();
+
+        // The lobby draws chance for each game of the catalogue; a seed's deals must not change when a game is added.
+        Chance.Seed(driver.Seed);
     }
 
-    /// <summary>Opens a game by its unique name and waits until its first scene is shown.</summary>
+    /// <summary>Waits until the main lobby takes touches.</summary>
+    public static void WaitForLobby(this Driver driver) =>
+        driver.Until(() => LobbyController.Instance is { IsLoaded: true } && SceneLoader.Instance is { IsBusy: false }, within: 10);
+
+    /// <summary>Taps a game's tile in the lobby, closing any open game first, and waits until its first scene is shown.</summary>
     public static void OpenGame(this Driver driver, string name)
     {
         var game = FindGame(name) ?? throw new ArgumentException($"No game is called \"{name}\"");
-        driver.Do(() => Shell.OpenGame(game));
+        if (Shell.CurrentGame != null)
+            driver.Do(Shell.CloseGame);
+        driver.WaitForLobby();
+
+        var lobby = LobbyController.Instance!;
+        if (lobby.m_CongratulationsMenu.IsOpen)
+        {
+            driver.Tap("Okay");
+            driver.Until(() => !lobby.m_CongratulationsMenu.Active, within: 1);
+        }
+
+        var tile = lobby.m_VerticalScrollRect.FindAll<LiteGameButton>().FirstOrDefault(button => button.Id == game.Id)
+            ?? throw new InvalidOperationException($"The lobby has no tile for \"{name}\"");
+        driver.WheelTo(tile, lobby.m_VerticalScrollRect);
+        driver.Tap(tile);
         driver.Until(() => Shell.CurrentGame == game && Shell.CurrentState != StateChangeCommand.GAME_OPENED, within: 10);
+    }
+
+    /// <summary>Turns the wheel until a node is as near to the middle of its scroll view as it can come.</summary>
+    public static void WheelTo(this Driver driver, Node node, ScrollView view)
+    {
+        driver.Move(view.DesignPosition);
+        while (node.DesignPosition.Y - view.DesignPosition.Y is var way && MathF.Abs(way) > view.Size.Y / 4)
+        {
+            var before = view.Offset;
+            driver.Wheel(2 * MathF.Sign(way));
+            driver.Until(() => !view.IsMoving, within: 5);
+            if (view.Offset == before)
+                return;
+        }
     }
 
     /// <summary>Opens a game, the lobby or any scene, with the rest of the app round it.</summary>
