@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Text.RegularExpressions;
@@ -51,7 +50,7 @@ public static partial class Device
     /// <summary>Whether any network is up. Setting it pretends so until the data folder changes.</summary>
     public static bool IsReachable
     {
-        get => pretendedReachability ?? NetworkInterface.GetIsNetworkAvailable();
+        get => pretendedReachability ?? NetworkWatch.IsUp;
         set => pretendedReachability = value;
     }
 
