@@ -1,4 +1,4 @@
-using _QVSDK;
+using IdentityAndSocial;
 using TavoKit.AdsSystem;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
@@ -6,7 +6,9 @@ using TavoKit.GameRecommendation;
 using TavoKit.SceneManagementSystem;
 using TavoKit.UI;
 using TavoKit.Utility;
+using TavoLobbyV2;
 using UserProfile;
+using _QVSDK;
 
 namespace TavoKit;
 
@@ -20,6 +22,9 @@ public sealed class PersistentScene(AppTemplate template) : Scene
     {
         var changes = new SceneChangeQueue();
         var loader = new SceneLoader(changes);
+        var settings = new SettingsPopup();
+        var loginMenu = new InitialLoginMenu();
+        var loginPanel = new LoginPanel();
         changes.SceneGone += DropWhatTheSceneLeft;
 
         // The services start in the order in which they stand here.
@@ -48,14 +53,16 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new ShakeController()),
                 Service(new RateUs()),
                 Service(new UpdateChecker()),
-                Service(new TavoLobbyV2.RecentGamesRecorder()),
+                Service(new RecentGamesRecorder()),
                 Service(new IdentityAndSocial.PlayerProfile()),
                 Service(new TavoProfileManager(), new FakeProfileName(), new FakeProfilePhoto()),
-                Service(new FirstLobby()),
+                Service(new LeaderBoardHandler()),
+                Service(new LobbySettingLogoutButton(settings.LogOutButton)),
+                Service(new AuthenticationManager(loginMenu, loginPanel)),
 
-                Window(Layer.Settings, new SettingsPopup(), new TavoLobbyV2.InfoPage()),
-                Window(Layer.Dialog, new ConfirmationPanel(new GRUIManager(template.AllGames))),
-                Window(Layer.Toast, new ToastNotification()),
+                Window(Layer.Settings, settings, new InfoPage()),
+                Window(Layer.Dialog, loginMenu, loginPanel, new ConfirmationPanel(new GRUIManager(template.AllGames))),
+                Window(Layer.Toast, new ToastNotification(), new ProfileToastNotification()),
                 Window(Layer.LoadingOverlay, new LoadingScreen(), new Older.LoadingScreen()),
             ],
         };
@@ -73,16 +80,4 @@ public sealed class PersistentScene(AppTemplate template) : Scene
     static Node Service(params Component[] components) => new(components[0].GetType().Name) { Components = components };
 
     static Canvas Window(Layer layer, params Node[] content) => new(layer, $"{layer}") { ShortSide = ShortSide, Children = content };
-
-    sealed class FirstLobby : Component
-    {
-        protected override void OnStarted()
-        {
-            if (GameManager.Instance is not { MainLobby: { } lobby } manager || !SceneManager.Exists(lobby.LobbyScene))
-                return;
-
-            LoadingScreen.Instance?.TransitIn(0);
-            manager.GoToLobby();
-        }
-    }
 }

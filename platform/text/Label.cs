@@ -52,6 +52,9 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
         }
     }
 
+    /// <summary>Whether the label's own font has every letter of a text, without borrowing from the system's.</summary>
+    public bool HasLettersFor(string letters) => letters.EnumerateRunes().All(letter => FontStore.Own(Style.Weight).Has(letter.Value));
+
     bool IWorded.Reads(string text) => Text == text;
 
     protected override void Draw(Painter painter)

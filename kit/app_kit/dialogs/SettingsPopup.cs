@@ -31,7 +31,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
     /// <summary>True when the window opens; false at every <see cref="Hide"/> and every back key, open or not.</summary>
     public Action<bool>? OnPopupShow;
 
-    readonly Button RestartButton, MainMenuButton, RulesButton, PrivacyButton, AboutButton, LogOutButton;
+    readonly Button RestartButton, MainMenuButton, RulesButton, PrivacyButton, AboutButton;
     readonly ToggleButton SoundToggle, VibrationToggle;
     readonly Stall Window;
     readonly Panel panel;
@@ -66,6 +66,9 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         panel = Add(new Panel(PanelClip.Fade, "SettingsWindow") { Content = [Window] });
         panel.OpenSeconds = panel.CloseSeconds = FadeSeconds;
     }
+
+    /// <summary>Its wording is left to whoever knows whether the player is signed in.</summary>
+    public Button LogOutButton { get; }
 
     /// <summary>From the showing until it starts to close.</summary>
     public bool IsOpen => panel.IsOpen;

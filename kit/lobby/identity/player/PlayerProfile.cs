@@ -59,7 +59,7 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
         else
         {
             string report = Records.ToJson(new { GameId = gameId, Status = status.ToString() });
-            Services.Backend.RunFunction(session, ResultFunction, report, Take, error => Refuse(error.Report));
+            Services.Backend.RunFunction(session, ResultFunction, report, Take, Fail);
         }
 
         void Take(FunctionResult result)
@@ -75,6 +75,12 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
                 Keep(totals);
             onComplete?.Invoke(true);
             Announce(new(PlayerProfileUpdateType.GAME_STAT, [totals.GameName]));
+        }
+
+        void Fail(BackendError error)
+        {
+            Log.Warning(error.Report);
+            onComplete?.Invoke(false);
         }
 
         void Refuse(string reason)
@@ -139,7 +145,11 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
         Announce(null);
     }
 
-    internal void OnAuthenticationFinish(object? sender, AuthenticationEventArgs login)
+    protected override void OnStarted() => AuthenticationManager.Instance?.OnAuthenticationFinish += OnAuthenticationFinish;
+
+    protected override void OnDestroyed() => AuthenticationManager.Instance?.OnAuthenticationFinish -= OnAuthenticationFinish;
+
+    void OnAuthenticationFinish(object? sender, AuthenticationEventArgs login)
     {
         if (login.StartupData is not { } data)
         {

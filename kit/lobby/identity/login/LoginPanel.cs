@@ -1,0 +1,78 @@
+using Tavo.Kit;
+using TavoKit.Utility;
+
+namespace IdentityAndSocial;
+
+/// <summary>Asks whether to log in or to go on as a guest.</summary>
+public sealed class LoginPanel : Node
+{
+    const string Pitch = "Log in to climb the leaderboards and join the chat. Your results so far come with you.";
+
+    /// <summary>Seconds before a tap beside the panel closes it, so that a double tap doesn't.</summary>
+    public float TapToHideDelay = 1;
+
+    readonly Button m_LoginWithFacebookButton;
+    readonly Panel panel;
+    float showingTimeStamp;
+
+    public LoginPanel()
+    {
+        FillsParent = true;
+        var stall = new Stall("Welcome", Ramp.Green)
+        {
+            Size = new(600, 740),
+            Children =
+            [
+                new FBLogInBackground { Box = new(40, 142, 520, 216) },
+                new Label(Pitch, TextStyle.OnCream(24, FontWeight.SemiBold)) { Box = new(40, 376, 520, 104), Wrap = true },
+                m_LoginWithFacebookButton = new Button("Log In", Ramp.Green, Signs.Profile)
+                {
+                    Name = "Social login",
+                    Box = new(40, 494, 520, 96),
+                },
+                new Button("Play as guest", Ramp.Blue) { Box = new(40, 612, 520, 76), OnClick = GuestButtonClicked },
+            ],
+            OnClose = Dismiss,
+        };
+        panel = Add(new Panel(PanelClip.Pop, "Login") { Content = [stall] });
+        panel.Veil.Touch.Clicked += _ => OnBlackBackgroundClicked();
+    }
+
+    public bool shown => panel.IsOpen;
+
+    public void Show(Action logIn)
+    {
+        m_LoginWithFacebookButton.RemoveAllListeners();
+        m_LoginWithFacebookButton.Clicked += logIn;
+        showingTimeStamp = Clock.Time;
+        panel.Open();
+        AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
+    }
+
+    public void Hide() => panel.Close();
+
+    public void HandleEvent() => panel.Hide();
+
+    public void GuestButtonClicked()
+    {
+        AuthenticationManager.CountPress("guest_login");
+        Hide();
+        AuthenticationManager.Instance?.OnGuestModeInitialized?.Invoke();
+    }
+
+    public void OnBlackBackgroundClicked()
+    {
+        if (shown && Clock.Time > showingTimeStamp + TapToHideDelay)
+            Dismiss();
+    }
+
+    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Dismiss, () => shown);
+
+    protected override void OnDestroyed() => m_LoginWithFacebookButton.RemoveAllListeners();
+
+    void Dismiss()
+    {
+        Hide();
+        AuthenticationManager.Instance?.OnLoginPanelDismissed?.Invoke();
+    }
+}
