@@ -1,0 +1,120 @@
+using WebSocketChat;
+
+namespace Tavo.Tests.Identity;
+
+public sealed class ChatTests : IdentityTest
+{
+    readonly LoopbackServer server = new();
+
+    public ChatTests() => server.RouteSocket("/chat", peer => peer.Received += message =>
+    {
+        foreach (var listener in server.Peers.Where(listener => listener.IsOpen))
+            listener.Send($"[{message}]");
+    });
+
+    IReadOnlyList<ChatMessage> Bubbles => Chat.Page.Messages.FindAll<ChatMessage>(includeInactive: true);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        server.Dispose();
+    }
+
+    [Fact]
+    public void WithoutAnAddressTheChatSaysSo()
+    {
+        Start();
+        LogIn();
+        Chat.Page.Active = true;
+        Assert.True(Driver.Shows("Chat is not available"));
+        Assert.False(Driver.CanTap("Send"));
+    }
+
+    [Fact]
+    public void TwoClientsHearEachOther()
+    {
+        Join();
+        List<MessageData> heard = [];
+        var other = Chat.AddComponent(new ChatWebSocket { OnMessageReceived = heard.AddRange });
+        other.ConnectWebSocket();
+        Driver.UntilArrived(() => other.IsServerReady && server.Peers.Count == 2);
+
+        Say("<b>Hi</b> \"all\"");
+        Driver.UntilArrived(() => heard.Count == 1 && Bubbles.Count == 1 && Chat.Page.InputField.Text == "");
+        Assert.Equal((Player.BackendId, "Player", $"{Preferences.GetInt("colorIndex", -1)}"), (heard[0].ID, heard[0].Name, heard[0].PhotoUrl));
+        Assert.True(Driver.Shows("<b>Hi</b> \"all\""));
+
+        int unread = 0;
+        Chat.Manager.OnUnreadChanged += count => unread = count;
+        Chat.Page.Active = false;
+        other.MessageSent(new MessageData { ID = "2", Name = "Zoe", PhotoUrl = "5", Message = "Hello" }, null);
+        Driver.UntilArrived(() => unread == 1);
+        Assert.Equal([(false, 460f), (true, 300f)], Bubbles.Select(bubble => (bubble.IsLeft, bubble.Bubble.Width)));
+        Assert.Equal((Colour.Hex(0x2196F3), "Z"), (Bubbles[1].PictureColour, Bubbles[1].Initial));
+    }
+
+    [Fact]
+    public void AHistoryReplacesAll_BadFramesAreSkipped_AndAHundredBubblesStay()
+    {
+        Join();
+        var history = Enumerable.Range(1, 130).Select(number => new MessageData { Name = "Dev", PhotoUrl = "9", Message = $"m{number}" });
+        string[] frames = ["""[{"Message":"old"}]""", Records.ToJson(history), "not json", "[null]", """[{"Name":null,"Message":"last"}]"""];
+        foreach (string frame in frames)
+            server.Peers[0].Send(frame);
+
+        Driver.UntilArrived(() => Driver.Shows("last"));
+        Driver.Wait(2);
+        Assert.Equal(100, Bubbles.Count);
+        Assert.True(Driver.Shows("m32") && !Driver.Shows("m31") && !Driver.Shows("old"));
+        Assert.Equal(0, Chat.Page.Messages.VerticalPosition, 3);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAnyEndTheWordsAreKept_AndTheConnectionComesBack(bool saysGoodbye)
+    {
+        Join();
+        if (saysGoodbye)
+            server.Peers[0].Close();
+        else
+            server.Peers[0].Send(new string('x', (1 << 20) + 1));
+        Driver.UntilArrived(() => Driver.Shows("No connection"));
+
+        Say("Still there?");
+        Driver.UntilArrived(() => Driver.Shows("Message not sent"));
+        Driver.Wait(3);
+        Driver.UntilArrived(() => ChatWebSocket.Instance!.IsServerReady);
+        Driver.Tap("Send");
+        Driver.UntilArrived(() => Bubbles.Count == 1);
+        Assert.True(Driver.Shows("Still there?"));
+    }
+
+    [Fact]
+    public void ASilentEchoServiceCountsAsABadConnection()
+    {
+        Join();
+        AppSettings.Set(ChatWebSocket.EchoSetting, server.SocketUrl("/echo"));
+        Driver.Wait(3);
+        Driver.UntilArrived(() => Driver.Shows("No connection"));
+
+        server.RouteSocket("/echo");
+        Driver.Wait(3);
+        Driver.UntilArrived(() => !Driver.Shows("No connection"));
+    }
+
+    void Join()
+    {
+        AppSettings.Set(ChatWebSocket.AddressSetting, server.SocketUrl("/chat"));
+        Start();
+        LogIn();
+        Chat.Page.Active = true;
+        Driver.UntilArrived(() => ChatWebSocket.Instance!.IsServerReady && server.Peers.Count == 1);
+    }
+
+    void Say(string text)
+    {
+        Driver.Type(text);
+        Driver.Key(Key.Enter);
+    }
+}

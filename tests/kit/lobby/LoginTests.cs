@@ -1,0 +1,120 @@
+using IdentityAndSocial;
+using TavoKit.UI;
+using TavoKit.Utility;
+
+namespace Tavo.Tests.Identity;
+
+public sealed class LoginTests : IdentityTest
+{
+    static string StoredToken => AuthenticationDataManager.Get().GetToken();
+
+    [Fact]
+    public void AGuestAsksNobody_AndALoginOutlastsTheRun()
+    {
+        AppSettings.Set(LocalSocialLogin.NameSetting, "Abcdefghij Klmnopqrst Uvwxyzabc");
+        Start();
+        Assert.Empty(Backend.Tokens);
+
+        LogIn();
+        Assert.Equal("Abcdefghij Klmnopqrst Uv", Player.DisplayName);
+        var picture = Player.ProfilePicture;
+        Assert.NotNull(picture);
+
+        Driver.Restart();
+        Start();
+        Assert.True(Player.IsProfileReady);
+        Assert.Same(picture, Player.ProfilePicture);
+    }
+
+    [Theory]
+    [InlineData(401, false)]
+    [InlineData(503, true)]
+    public void OnlyARejectedTokenIsDropped_AndAFreshLoginNeitherUsesItNorReloadsTheLobby(int status, bool isKept)
+    {
+        AuthenticationDataManager.Get().SetToken("stale");
+        Start(backend => backend.Failing["LogIn"] = status);
+        Assert.Equal(isKept, StoredToken == "stale");
+
+        Backend.Failing.Clear();
+        LogIn();
+        Assert.True(Player.IsProfileReady);
+        Assert.Equal(["stale", Services.SocialLogin.CurrentToken!.Text], Backend.Tokens);
+        Assert.Equal(1, LobbiesBuilt);
+    }
+
+    [Theory]
+    [InlineData("LogIn", AuthenticationErrorType.BACKEND_LOGIN_FAILED)]
+    [InlineData("SetDisplayName", AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR)]
+    [InlineData("playerLogin", AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR)]
+    public void AFailedLoginSaysSo_AndTheNextOneCompletesTheAccount(string request, AuthenticationErrorType error)
+    {
+        List<AuthenticationErrorType> outcomes = [];
+        Start(backend => backend.Failing[request] = 500);
+        Authentication.OnAuthenticationFinish += (_, outcome) => outcomes.Add(outcome.Error);
+
+        LogIn();
+        Assert.Equal("Could not log in to game server!", ToastNotification.Instance!.ShownText);
+
+        Backend.Failing.Clear();
+        LogIn();
+        Assert.Equal([error, AuthenticationErrorType.NONE], outcomes);
+        Assert.Equal("Player", Player.DisplayName);
+    }
+
+    [Fact]
+    public void ALoginThatHangsOffersAWayOut_AndGivesWayToTheNext()
+    {
+        int finished = 0;
+        Start(backend => backend.Holding.Add("LogIn"));
+        Authentication.OnAuthenticationFinish += (_, _) => finished++;
+        LogIn();
+        Assert.False(Driver.CanTap("Play as guest"));
+        Driver.Wait(30);
+        Driver.Tap("Play as guest");
+
+        Backend.Holding.Clear();
+        LogIn();
+        Backend.Held.Single()();
+        Driver.Wait(1);
+        Assert.Equal(1, finished);
+    }
+
+    [Fact]
+    public void TheSettingsLogInAndOut()
+    {
+        Start();
+        TapInSettings("Log In");
+        Driver.Tap("Social login");
+        Driver.Wait(1);
+
+        TapInSettings("Log Out");
+        Assert.True(Player.IsProfileReady);
+        Driver.Tap("Yes");
+        Assert.False(Player.IsProfileReady);
+        Assert.Equal("", StoredToken);
+        Assert.True(Preferences.HasKey("fb_logut_pressed"));
+    }
+
+    [Fact]
+    public void ThePictureComesFromItsAddress()
+    {
+        using var server = new LoopbackServer();
+        string file = Path.Combine(Driver.Home, "face.png");
+        Start();
+        Driver.Picture(file, new Vector2(36, 64));
+        server.Route("/face", ServerReply.Bytes(File.ReadAllBytes(file)));
+        AppSettings.Set(LocalSocialLogin.PictureSetting, server.Url("/face"));
+
+        LogIn();
+        Driver.UntilArrived(() => Player.ProfilePicture != null);
+        Assert.Equal(new Vector2(36, 64), Player.ProfilePicture!.Size);
+    }
+
+    void TapInSettings(string button)
+    {
+        SettingsPopup.Instance!.Show(SettingsGroupID.MAINLOBBY);
+        Driver.Wait(.5f);
+        Driver.Tap(button);
+        Driver.Wait(.5f);
+    }
+}
