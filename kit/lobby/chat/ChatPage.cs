@@ -58,7 +58,12 @@ public sealed class ChatPage : Node
         notice.Say(heading, explanation);
     }
 
-    protected override void OnEnabled() => Shown?.Invoke();
+    protected override void OnEnabled()
+    {
+        Opacity = 0;
+        this.FadeTo(1, .3f).SetEase(Ease.InQuad);
+        Shown?.Invoke();
+    }
 
     static Node Friends() => new("Friends")
     {

@@ -84,10 +84,8 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
         {
             authentication.OnGuestModeInitialized += GuestLogInButtonPass;
             authentication.OnStartAuthentication += StartAuthentication;
-            authentication.OnLoginPanelDismissed += LoginPanelDismissed;
         }
         PlayerProfile.instance?.OnProfileUpdated += OnProfileUpdated;
-        BackKey.Register(this, BackRank.Scene, BackButtonPass, () => model.menuState != MenuState.main);
         isFbLogIn = SignedIn != null;
         FillProfilePage();
     }
@@ -98,7 +96,6 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
         {
             authentication.OnGuestModeInitialized -= GuestLogInButtonPass;
             authentication.OnStartAuthentication -= StartAuthentication;
-            authentication.OnLoginPanelDismissed -= LoginPanelDismissed;
         }
         PlayerProfile.instance?.OnProfileUpdated -= OnProfileUpdated;
     }
@@ -107,13 +104,6 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
     {
         model.fbLoadingMenu.Show();
         ProfileButtonImageSet(null);
-    }
-
-    /// <summary>A page of the menu stays where it is; the lobby may be waiting for the login, and must hear that none comes.</summary>
-    void LoginPanelDismissed()
-    {
-        if (model.menuState == MenuState.main)
-            OnProfileLogIn?.Invoke(false);
     }
 
     void OnProfileUpdated(object? sender, PlayerProfileUpdateArgs? update)
@@ -163,14 +153,14 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
         // A page that was just leaving turns round where it is.
         var turningPoint = to.Position;
         bool turnsRound = IsProfileMenuMove && to.IsTweening();
-        leaving?.Kill(complete: true);
+        leaving?.Complete();
         arriving?.Kill();
         to.Position = turnsRound ? turningPoint : to.Position with { X = -exit };
         to.Active = true;
 
         // The slower slide starts the more sharply, so that the two pages never overlap.
         leaving = from.MoveXTo(exit, leaveSeconds)
-            .SetEase(leaveSeconds > ArriveSeconds ? Ease.OutQuart : Ease.OutQuad)
+            .SetEase(leaveSeconds > ArriveSeconds ? Ease.OutExpo : Ease.OutQuad)
             .OnComplete(() => from.Active &= from == model.mainMenu);
         arriving = to.MoveXTo(0, ArriveSeconds);
 

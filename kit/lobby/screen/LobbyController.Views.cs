@@ -1,7 +1,9 @@
+using IdentityAndSocial;
 using QV;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.UI;
+using WebSocketChat;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 using static TavoKit.Analytics.SystemAnalyticsHandler;
 
@@ -10,10 +12,14 @@ namespace TavoLobbyV2;
 // The menu buttons, and the change between games, profile and chat.
 public sealed partial class LobbyController
 {
+    const string ProfileTitle = "Profile";
+
     LobbyState _lobbyState;
 
     /// <summary>Raised after every menu button, with the view and the way back from it.</summary>
     public event Action<LobbyState, Action>? OnLobbyState;
+
+    Node GamesView => m_ProfileMenuController.ProfileMenuModel.mainMenu;
 
     public void OnMenuButtonClicked(MenuButtonType menuButtonType)
     {
@@ -76,8 +82,29 @@ public sealed partial class LobbyController
 
     public void BackToLobby()
     {
-        _lobbyState = LobbyState.GAME;
-        m_FooterMenu.ButtonAnimation(LobbyState.GAME);
+        m_ProfileMenuController.BackToGameMenu();
+        GamesView.Active = true;
+        Enter(LobbyState.GAME, title: null);
+    }
+
+    public void GotoChatMenu()
+    {
+        GamesView.Active = false;
+        Enter(LobbyState.CHAT, "Chat");
+    }
+
+    /// <param name="isLoging">Whether the login made the profile ready.</param>
+    public void ProfileLogIn(bool isLoging)
+    {
+        if (!isLoging)
+        {
+            BackToLobby();
+            m_VerticalScrollRect.TweenValue(0, 1, 1, position => m_VerticalScrollRect.VerticalPosition = position);
+        }
+        else if (_lobbyState == LobbyState.CHAT)
+        {
+            GotoChatMenu();
+        }
     }
 
     public void JoinFbGroup()
@@ -104,9 +131,46 @@ public sealed partial class LobbyController
     static void Count(string kingdom, string phylum = "") =>
         StatsController.GetInstance()?.Count(AnalyticsEventsCounter.BTN_PRESS, 1, kingdom, phylum, "", "", "", true);
 
-    void ListenToViews() => m_Header.BackButton.Clicked += BackToLobby;
+    void ListenToViews()
+    {
+        m_ProfileMenuController.OnGameOpen += OpenGame;
+        m_ProfileMenuController.OnProfileToGameMenu += BackToLobby;
+        m_ProfileMenuController.OnProfileLogIn += ProfileLogIn;
+        m_ProfileMenuController.OnGamePage += FrameGamePage;
+        m_chatManager.OnUnreadChanged += count => m_FooterMenu.Unread = count;
+        m_Header.BackButton.Clicked += () =>
+        {
+            if (_lobbyState == LobbyState.CHAT)
+                BackToLobby();
+        };
+    }
 
-    void AskForChat() => m_FooterMenu.ButtonAnimation(_lobbyState = LobbyState.CHAT);
+    /// <summary>A guest is asked to log in only where there is a chat to join.</summary>
+    void AskForChat()
+    {
+        m_ProfileMenuController.BackToGameMenu();
+        GotoChatMenu();
+        if (ChatWebSocket.HasAddress && PlayerProfile.instance is not { IsProfileReady: true })
+            m_ProfileMenuController.FbLogInButtonPass();
+    }
 
-    void GotoProfile() => m_FooterMenu.ButtonAnimation(_lobbyState = LobbyState.PROFILE);
+    void GotoProfile()
+    {
+        m_ProfileMenuController.ProfileButtonPass();
+        Enter(LobbyState.PROFILE, ProfileTitle);
+    }
+
+    void FrameGamePage(string? gameName)
+    {
+        m_Header.ShowTitle(gameName ?? ProfileTitle);
+        m_FooterMenu.IsAway = gameName != null;
+    }
+
+    void Enter(LobbyState state, string? title)
+    {
+        _lobbyState = state;
+        m_OrinChatManager.Active = state == LobbyState.CHAT;
+        m_Header.ShowTitle(title);
+        m_FooterMenu.ButtonAnimation(state);
+    }
 }

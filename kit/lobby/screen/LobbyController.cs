@@ -1,3 +1,4 @@
+using NewProfileMenu;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 
@@ -12,6 +13,9 @@ public sealed partial class LobbyController : Singleton<LobbyController>
     public required AndroidShare m_AndroidShare;
     public required LobbyHeader m_Header;
     public required FooterMenu m_FooterMenu;
+    public required ProfileMenuController m_ProfileMenuController;
+    public required Node m_OrinChatManager;
+    public required WebSocketChat.ChatManager m_chatManager;
     public required GameMenuScrollRect m_VerticalScrollRect;
     public required FeaturedMenu m_FeaturedGameMenu;
     public required RecentlyPlayedMenu m_RecentlyPlayedGameMenu;
@@ -131,6 +135,7 @@ public sealed partial class LobbyController : Singleton<LobbyController>
         m_LoadingScreen.Active = false;
         IsLoaded = true;
         OnLobbyLoadDone?.Invoke();
+        m_chatManager.ConnectToChat();
 
         // One window at a time: the question keeps until the next visit.
         if (!m_CongratulationsMenu.IsOpen)

@@ -1,5 +1,7 @@
+using NewProfileMenu;
 using TavoKit.GameManagementSystem;
 using TavoKit.Utility;
+using WebSocketChat;
 
 namespace TavoLobbyV2;
 
@@ -47,6 +49,8 @@ public sealed class LobbyScene : Scene
         var games = new Node("Games view") { FillsParent = true, Children = [menus] };
         var footer = new FooterMenu();
         var header = new LobbyHeader();
+        var profile = new ProfileMenu(games, header.BackButton, header.Picture);
+        var chat = new ChatScreen();
         var search = new SearchMenu();
         var selectChoice = new SelectChoiceMenu();
         var congratulations = new CongratulationsMenu();
@@ -59,6 +63,9 @@ public sealed class LobbyScene : Scene
             m_AndroidShare = share,
             m_Header = header,
             m_FooterMenu = footer,
+            m_ProfileMenuController = profile.Controller,
+            m_OrinChatManager = chat.Page,
+            m_chatManager = chat.Manager,
             m_VerticalScrollRect = menus,
             m_FeaturedGameMenu = featured,
             m_RecentlyPlayedGameMenu = recent,
@@ -75,7 +82,11 @@ public sealed class LobbyScene : Scene
 
         return new Node("Lobby")
         {
-            Children = [new Background(), games, footer, header, search, selectChoice, new NewRateUs(), congratulations, loading],
+            Children =
+            [
+                new Background(), games, profile, chat, footer, header,
+                search, selectChoice, new NewRateUs(), congratulations, loading,
+            ],
 
             // The controller starts before the model, or nobody would hear the document arrive.
             Components = [share, handler, controller, model],

@@ -24,8 +24,7 @@ public sealed class ChatTests : IdentityTest
     public void WithoutAnAddressTheChatSaysSo()
     {
         Start();
-        LogIn();
-        Chat.Page.Active = true;
+        Driver.Tap("Chat");
         Assert.True(Driver.Shows("Chat is not available"));
         Assert.False(Driver.CanTap("Send"));
     }
@@ -46,7 +45,7 @@ public sealed class ChatTests : IdentityTest
 
         int unread = 0;
         Chat.Manager.OnUnreadChanged += count => unread = count;
-        Chat.Page.Active = false;
+        Driver.Tap("Games");
         other.MessageSent(new MessageData { ID = "2", Name = "Zoe", PhotoUrl = "5", Message = "Hello" }, null);
         Driver.UntilArrived(() => unread == 1);
         Assert.Equal([(false, 460f), (true, 300f)], Bubbles.Select(bubble => (bubble.IsLeft, bubble.Bubble.Width)));
@@ -107,13 +106,16 @@ public sealed class ChatTests : IdentityTest
     {
         AppSettings.Set(ChatWebSocket.AddressSetting, server.SocketUrl("/chat"));
         Start();
-        LogIn();
-        Chat.Page.Active = true;
+        Driver.Tap("Chat");
+        Driver.Wait(.5f);
+        Driver.Tap("Social login");
+        Driver.Wait(.6f);
         Driver.UntilArrived(() => ChatWebSocket.Instance!.IsServerReady && server.Peers.Count == 1);
     }
 
     void Say(string text)
     {
+        Driver.Tap("Message");
         Driver.Type(text);
         Driver.Key(Key.Enter);
     }

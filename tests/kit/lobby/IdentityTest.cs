@@ -1,15 +1,15 @@
 using IdentityAndSocial;
 using NewProfileMenu;
-using Tavo.Kit;
 using TavoKit;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
+using TavoLobbyV2;
 using WebSocketChat;
 
 namespace Tavo.Tests.Identity;
 
-/// <summary>The persistent scene with two games, and a lobby that has nothing but the profile menu and the chat.</summary>
+/// <summary>The persistent scene with two games, whose scenes are empty, and the real lobby.</summary>
 public abstract class IdentityTest : SceneTest
 {
     protected virtual string SmallCatalogue => """
@@ -28,9 +28,9 @@ public abstract class IdentityTest : SceneTest
 
     protected TroubledBackend Backend { get; private set; } = null!;
 
-    protected ProfileMenuController Menu { get; private set; } = null!;
+    protected static ProfileMenuController Menu => LobbyController.Instance!.m_ProfileMenuController;
 
-    protected ChatScreen Chat { get; private set; } = null!;
+    protected static ChatScreen Chat => SceneManager.FindAll<ChatScreen>().Single();
 
     protected int LobbiesBuilt { get; private set; }
 
@@ -39,9 +39,9 @@ public abstract class IdentityTest : SceneTest
         var template = Catalogue.Parse(SmallCatalogue);
         Services.Backend = Backend = new TroubledBackend([.. template.AllGames.Select(game => new BackendGame(game.Id, game.UniqueName))]);
         prepare?.Invoke(Backend);
-        SceneManager.Register("lobby_scene", () => new BuiltScene(BuildLobby));
+        SceneManager.Register("lobby_scene", BuildLobby);
         foreach (var scene in template.AllGames.SelectMany(game => game.GameScenes))
-            SceneManager.Register(scene, () => new BuiltScene(() => new Background()));
+            SceneManager.Register(scene, () => new EmptyScene());
 
         SceneManager.Load(new PersistentScene(template), Catalogue.PersistentScenePath);
         Settle();
@@ -71,20 +71,18 @@ public abstract class IdentityTest : SceneTest
     {
         Driver.Frames(2);
         Driver.Until(() => !SceneLoader.Instance!.IsBusy, within: 5);
+        Driver.Until(() => LobbyController.Instance is not { IsLoaded: false }, within: 5);
         Driver.Frames(2);
     }
 
-    Node BuildLobby()
+    Scene BuildLobby()
     {
-        var games = new Node("Games") { FillsParent = true };
-        var profile = new ProfileMenu(games, null, new Portrait());
-        (Menu, Chat) = (profile.Controller, new ChatScreen());
         LobbiesBuilt++;
-        return new Node("Lobby") { FillsParent = true, Children = [new Background(), games, profile, Chat] };
+        return new LobbyScene();
     }
 
-    sealed class BuiltScene(Func<Node> build) : Scene
+    sealed class EmptyScene : Scene
     {
-        protected override Node Build() => build();
+        protected override Node Build() => new Background();
     }
 }

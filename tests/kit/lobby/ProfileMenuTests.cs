@@ -1,6 +1,7 @@
 using IdentityAndSocial;
 using NewProfileMenu;
 using Tavo.Kit;
+using TavoKit.GameManagementSystem;
 using static NewProfileMenu.ProfileMenuModel;
 
 namespace Tavo.Tests.Identity;
@@ -56,12 +57,7 @@ public sealed class ProfileMenuTests : IdentityTest
         Play("tricks", 3);
         Assert.True(Driver.Shows("Profile Updated"));
 
-        string? opened = null;
-        Menu.OnGameOpen += id => opened = id;
         OpenGamePage("Tricks");
-        Driver.Tap("Play");
-        Assert.Equal("1", opened);
-
         Driver.Key(Key.Escape);
         Driver.Wait(.6f);
         Driver.Tap("Log Out");
@@ -74,14 +70,21 @@ public sealed class ProfileMenuTests : IdentityTest
     }
 
     [Fact]
+    public void TheGamePageOpensItsGame()
+    {
+        Start();
+        Play("tricks", 1);
+        OpenGamePage("Tricks");
+        Driver.Tap("Play this game");
+        Assert.Equal("tricks", GameManager.Instance!.CurrentGame?.UniqueName);
+    }
+
+    [Fact]
     public void TheFooterMayTurnAMoveRound()
     {
         Start();
-        foreach (var press in new Action[] { Menu.ProfileButtonPass, Menu.BackToGameMenu, Menu.ProfileButtonPass })
-        {
-            press();
-            Driver.Frames(4);
-        }
+        foreach (string tab in new[] { "Profile", "Games", "Profile", "Chat", "Profile" })
+            Driver.Tap(tab);
 
         Driver.Wait(.6f);
         Assert.True(Driver.CanTap("Find a game"));
@@ -118,7 +121,7 @@ public sealed class ProfileMenuTests : IdentityTest
 
     void OpenGamePage(string game)
     {
-        Menu.ProfileButtonPass();
+        Driver.Tap("Profile");
         Driver.Wait(.6f);
         Driver.Tap($"Results of {game}");
         Driver.Wait(.6f);

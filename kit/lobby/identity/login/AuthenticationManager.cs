@@ -17,9 +17,6 @@ public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, L
     public Action? OnGuestModeInitialized;
     public Action? OnStartAuthentication;
 
-    /// <summary>The login panel was closed without a choice.</summary>
-    public Action? OnLoginPanelDismissed;
-
     LoginAttempt? attempt;
 
     /// <summary>Raised once at the end of each login, unless a newer login has taken its place.</summary>
@@ -59,8 +56,7 @@ public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, L
 
     protected override void OnStarted()
     {
-        if (GameManager.Instance is { MainLobby: { } lobby } && SceneManager.Exists(lobby.LobbyScene))
-            LoadingScreen.Instance?.TransitIn(0);
+        LoadingScreen.Instance?.TransitIn(0);
         LoadingScreen.Instance?.SetLoadingText("Loading...");
         Services.SocialLogin.Initialize();
         if (Services.Backend is LocalBackend local && GameManager.Instance is { } shell)
@@ -108,8 +104,7 @@ public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, L
     void OpenLobby()
     {
         HasLobbyLoaded = true;
-        if (GameManager.Instance is { MainLobby: { } lobby } && SceneManager.Exists(lobby.LobbyScene))
-            GameManager.Instance?.GoToLobby();
+        GameManager.Instance?.GoToLobby();
     }
 
     void OnFbInitialized()

@@ -32,7 +32,7 @@ public sealed class LoginPanel : Node
                 },
                 new Button("Play as guest", Ramp.Blue) { Box = new(40, 612, 520, 76), OnClick = GuestButtonClicked },
             ],
-            OnClose = Dismiss,
+            OnClose = Hide,
         };
         panel = Add(new Panel(PanelClip.Pop, "Login") { Content = [stall] });
         panel.Veil.Touch.Clicked += _ => OnBlackBackgroundClicked();
@@ -63,16 +63,10 @@ public sealed class LoginPanel : Node
     public void OnBlackBackgroundClicked()
     {
         if (shown && Clock.Time > showingTimeStamp + TapToHideDelay)
-            Dismiss();
+            Hide();
     }
 
-    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Dismiss, () => shown);
+    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Hide, () => shown);
 
     protected override void OnDestroyed() => m_LoginWithFacebookButton.RemoveAllListeners();
-
-    void Dismiss()
-    {
-        Hide();
-        AuthenticationManager.Instance?.OnLoginPanelDismissed?.Invoke();
-    }
 }
