@@ -13,6 +13,8 @@ public static class Scenes
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
+        ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),
+        ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),

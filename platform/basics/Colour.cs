@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavo.Platform;
 
 /// <summary>Red, green, blue and opacity, each from 0 to 1, not premultiplied.</summary>
@@ -10,6 +12,14 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     /// <summary>From 0xRRGGBB.</summary>
     public static Colour Hex(int rgb, float alpha = 1) =>
         new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f, alpha);
+
+    /// <summary>From "#RRGGBB" or "#RRGGBBAA"; none for any other text.</summary>
+    public static Colour? Parse(string code)
+    {
+        if (code is not ['#', .. { Length: 6 or 8 } digits] || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint bits))
+            return null;
+        return digits.Length == 6 ? Hex((int)bits) : Hex((int)(bits >> 8), (bits & 255) / 255f);
+    }
 
     public static Colour Lerp(Colour from, Colour to, float share) => new(
         float.Lerp(from.R, to.R, share),

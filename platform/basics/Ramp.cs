@@ -18,6 +18,23 @@ public sealed record Ramp(Colour Glow, Colour Light, Colour Base, Colour Shade, 
     public static readonly Ramp Ink = Of(0x8A86C8, 0x4A4590, 0x2F2A66, 0x221D4E, 0x151136);
     public static readonly Ramp Peacock = Of(0x8DEBE6, 0x2A9DB0, 0x14708A, 0x0D486A, 0x082445);
 
+    static readonly Ramp[] hues = [Red, Orange, Gold, Green, Teal, Blue, Navy, Purple, Pink];
+
+    /// <summary>The ramp of the closest hue; for a colour without one cream, slate or ink.</summary>
+    public static Ramp Nearest(Colour colour)
+    {
+        if (HueOf(colour) is not { } hue)
+            return colour.G > .8f ? Cream : colour.G > .25f ? Slate : Ink;
+        return hues.MinBy(ramp => Vector3.DistanceSquared(hue, HueOf(ramp.Base)!.Value))!;
+    }
+
+    static Vector3? HueOf(Colour colour)
+    {
+        float least = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
+        float spread = MathF.Max(colour.R, MathF.Max(colour.G, colour.B)) - least;
+        return spread < .1f ? null : new Vector3(colour.R - least, colour.G - least, colour.B - least) / spread;
+    }
+
     static Ramp Of(int glow, int light, int middle, int shade, int deep) =>
         new(Colour.Hex(glow), Colour.Hex(light), Colour.Hex(middle), Colour.Hex(shade), Colour.Hex(deep));
 }

@@ -41,19 +41,11 @@ static class RichText
             ["b"] => look with { Weight = look.Weight < FontWeight.Bold ? FontWeight.Bold : FontWeight.ExtraBold },
             ["size", var value] when float.TryParse(value, CultureInfo.InvariantCulture, out float size) && size is > 0 and < 1000 =>
                 look with { Size = size },
-            ["color", var value] when ParseColour(value.Trim('"')) is { } colour => look with { Colour = colour },
+            ["color", var value] when Colour.Parse(value.Trim('"')) is { } colour => look with { Colour = colour },
             _ => null,
         };
         if (next != null)
             open.Push((parts[0], look));
         return next;
-    }
-
-    static Colour? ParseColour(string value)
-    {
-        if (value is not ['#', .. { Length: 6 or 8 } digits]
-            || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint bits))
-            return null;
-        return digits.Length == 6 ? Colour.Hex((int)bits) : Colour.Hex((int)(bits >> 8), (bits & 255) / 255f);
     }
 }

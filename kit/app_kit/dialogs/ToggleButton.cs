@@ -1,7 +1,7 @@
 namespace TavoKit.UI;
 
 /// <summary>A row of the settings: a sign, a word and a switch.</summary>
-public sealed class ToggleButton : PaperRow
+public class ToggleButton : PaperRow
 {
     readonly Switch control;
     Action? updateEvent;

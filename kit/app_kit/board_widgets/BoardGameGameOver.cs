@@ -1,0 +1,150 @@
+using TavoKit.GameManagementSystem;
+
+namespace TavoUI;
+
+/// <summary>
+/// The end of a board game: won, lost or drawn. With a <see cref="Board"/> it stands low and keeps that board in sight.
+/// The sound of the result is the game's to play.
+/// </summary>
+public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
+{
+    const float BoardTop = 44, BoardHeight = 680, RiseSeconds = .35f;
+
+    public float m_scaleTime = .3f;
+    public float m_fadeTime = .3f;
+
+    /// <summary>While it is set, "Play again" runs it in place of the reload of the game's scene.</summary>
+    public Action? OnPlayAgainClicked;
+
+    /// <summary>Never raised: "Menu" always closes the game.</summary>
+    public Action? OnMenuClicked;
+
+    readonly Veil background = new() { Active = false };
+    readonly Node menus = new("Menus") { FillsParent = true };
+    (Vector2 Position, Vector2 Scale)? boardAtRest;
+    Tween? rising;
+
+    public BoardGameGameOver()
+    {
+        Order = -1;
+        FillsParent = true;
+        Children = [background, Spotlight, menus];
+    }
+
+    /// <summary>The board to keep in sight. Its size must take in all of it.</summary>
+    public Node? Board { get; set; }
+
+    /// <summary>Lies over the veil with the board's size and pose, for what won. <see cref="HideAllMenu"/> empties it.</summary>
+    public Node Spotlight { get; } = new("Spotlight") { LetsTouchesThrough = true };
+
+    /// <summary>One line on how it ended: "Four in a row".</summary>
+    public string Line { get; set; } = "";
+
+    /// <summary>Whom the win menu names when two people have played; none means "You win!".</summary>
+    public BoardGameProfile? Winner { get; set; }
+
+    /// <summary>The menu that is up, if any.</summary>
+    public BoardGameResult? Shown { get; private set; }
+
+    public void ShowWinMenu() => Show(BoardGameResult.Win);
+
+    public void ShowLoseMenu() => Show(BoardGameResult.Lose);
+
+    public void ShowDrawMenu() => Show(BoardGameResult.Draw);
+
+    public void ShowWinMenu(float time) => ShowAfter(time, BoardGameResult.Win);
+
+    public void ShowLoseMenu(float time) => ShowAfter(time, BoardGameResult.Lose);
+
+    public void ShowDrawMenu(float time) => ShowAfter(time, BoardGameResult.Draw);
+
+    /// <summary>Also forgets the menus that were asked for with a delay: they belong to the game that is over.</summary>
+    public void HideAllMenu()
+    {
+        CancelCalls();
+        Shown = null;
+        background.Active = false;
+        menus.DestroyChildren();
+        Spotlight.DestroyChildren();
+        LowerBoard();
+    }
+
+    public void PlayAgain()
+    {
+        HideAllMenu();
+        if (OnPlayAgainClicked != null)
+            OnPlayAgainClicked();
+        else
+            GameManager.Instance?.RestartCurrentGameLevel();
+    }
+
+    public void GoBackMenu()
+    {
+        HideAllMenu();
+        GameManager.Instance?.CloseGame();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Board is not { } board)
+            return;
+
+        Spotlight.Active = board.IsActiveInScene;
+        (Spotlight.Size, Spotlight.Pivot, Spotlight.Scale) = (board.Size, board.Pivot, board.Scale);
+        Spotlight.DesignPosition = board.DesignPosition;
+    }
+
+    void ShowAfter(float seconds, BoardGameResult result)
+    {
+        CancelCalls(result.ToString());
+        After(seconds, () => Show(result), result.ToString());
+    }
+
+    void Show(BoardGameResult result)
+    {
+        Shown = result;
+        bool boardInSight = Board is { IsActiveInScene: true };
+        if (boardInSight)
+            RaiseBoard(Board!);
+
+        background.KillTweens();
+        background.Darkness = boardInSight ? .55f : .7f;
+        background.Opacity = 0;
+        background.Active = true;
+        background.FadeTo(1, m_fadeTime);
+
+        menus.DestroyChildren();
+        var menu = new ResultMenu(this, boardInSight).Build(result);
+        if (result == BoardGameResult.Win)
+            menus.Add(new Confetti());
+        menus.Add(menu).PopIn(m_scaleTime);
+    }
+
+    void RaiseBoard(Node board)
+    {
+        if (boardAtRest != null)
+            return;
+
+        boardAtRest = (board.Position, board.Scale);
+        var scale = board.Scale * MathF.Min(1, BoardHeight / (board.Size.Y * board.Scale.Y));
+        float pivotY = Screen.Size.Y / 2 - BoardTop - (1 - board.Pivot.Y) * board.Size.Y * scale.Y;
+        var rise = this.Sequence()
+            .Append(board.MoveDesignTo(board.DesignPosition with { Y = pivotY }, RiseSeconds))
+            .Join(board.ScaleTo(scale, RiseSeconds));
+        if (BoardGameHeader.Instance is { } header)
+            rise.Join(header.FadeTo(0, RiseSeconds / 2));
+        rising = rise;
+    }
+
+    void LowerBoard()
+    {
+        if (boardAtRest is not { } rest)
+            return;
+
+        rising?.Kill();
+        boardAtRest = null;
+        Board?.Position = rest.Position;
+        Board?.Scale = rest.Scale;
+        BoardGameHeader.Instance?.Opacity = 1;
+    }
+}

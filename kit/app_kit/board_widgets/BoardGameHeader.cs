@@ -1,0 +1,102 @@
+using Tavo.Kit;
+
+namespace TavoUI;
+
+/// <summary>The top of a board game: back, the two players, settings. It starts before the game, which may then rename them.</summary>
+public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
+{
+    const float Height = 148;
+
+    public readonly BoardGameProfile PlayerProfile = new(isLeft: true) { Box = new(106, 24, 248, 100), Ring = Ramp.Red };
+    public readonly BoardGameProfile OpponentProfile = new(isLeft: false) { Box = new(366, 24, 248, 100), Ring = Ramp.Navy };
+    public readonly Button BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 74) };
+    public readonly Button SettingButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 74) };
+
+    public Sprite PlayerDeafultImage = Portraits.Default;
+    public bool m_ScoreActive = true;
+    public bool m_IndicatorActive = true;
+    public bool m_SocialProfileActive = true;
+
+    /// <summary>For the game; they run before the scene's own actions.</summary>
+    public Action? OnBackButtonClicked, OnSettingButtonClicked;
+
+    public Action? m_BackButtonEvent, m_SettingButtonEvent;
+
+    // Clear unless a game colours it: the night shows through.
+    readonly Drawing Background = new((painter, box) => painter.Fill(box, Colour.White)) { FillsParent = true, Tint = Colour.Clear };
+
+    public BoardGameHeader()
+    {
+        Order = -1;
+        Box = new(0, 0, 720, Height);
+        Children = [Background, PlayerProfile, OpponentProfile, BackButton, SettingButton];
+        BackButton.Clicked += OnBackButton;
+        SettingButton.Clicked += OnSettingButton;
+        OpponentProfile._defaultProfileSprite = Portraits.Robots[0];
+        OpponentProfile.SetProfile(null, isDefault: true);
+        OpponentProfile.SetName("Computer");
+    }
+
+    /// <summary>Gives the gold plate to the player (0), the opponent (1) or nobody.</summary>
+    public void ShowTurn(int? side)
+    {
+        PlayerProfile.HasTurn = side == 0;
+        OpponentProfile.HasTurn = side == 1;
+    }
+
+    public void SetSocialProfile(bool isDefault)
+    {
+        if (SignedInPlayer.Name is { } name)
+            Log.Info($"DisplayName  {name}");
+
+        PlayerProfile.SetProfile((isDefault ? null : SignedInPlayer.Picture) ?? PlayerDeafultImage);
+        PlayerProfile.SetName((isDefault ? null : SignedInPlayer.Name) ?? "You");
+    }
+
+    public void ProfileSetActive(bool isActive) => ProfileSetActive(isActive, isActive);
+
+    public void ProfileSetActive(bool isPlayerProfileActive, bool isOpponentProfileActive)
+    {
+        PlayerProfile.Active = isPlayerProfileActive;
+        OpponentProfile.Active = isOpponentProfileActive;
+    }
+
+    public void BackgroudSetActive(bool isActive) => Background.Active = isActive;
+
+    public void ButtonSetActive(bool isActive) => ButtonSetActive(isActive, isActive);
+
+    public void ButtonSetActive(bool isBackButtonActive, bool isSettingButtonActive)
+    {
+        BackButton.Active = isBackButtonActive;
+        SettingButton.Active = isSettingButtonActive;
+    }
+
+    public void SetBackgroundColor(Colour color) => Background.Tint = color;
+
+    protected override void OnStarted()
+    {
+        SetSocialProfile(isDefault: !m_SocialProfileActive);
+        foreach (var profile in new[] { PlayerProfile, OpponentProfile })
+        {
+            profile.ScoreSetActive(m_ScoreActive);
+            profile.IndicatorSetActive(m_IndicatorActive);
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        Log.Info("BoardGameHeader destroyed");
+    }
+
+    void OnBackButton()
+    {
+        OnBackButtonClicked?.Invoke();
+        m_BackButtonEvent?.Invoke();
+    }
+
+    void OnSettingButton()
+    {
+        OnSettingButtonClicked?.Invoke();
+        m_SettingButtonEvent?.Invoke();
+    }
+}

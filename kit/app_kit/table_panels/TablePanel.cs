@@ -1,0 +1,30 @@
+namespace Tavo.Kit;
+
+/// <summary>A stall over a card table. It sounds as it opens, and shrinks where the screen is too narrow for it.</summary>
+public abstract class TablePanel : Panel
+{
+    const float RoofAndCloseButton = 72;
+
+    protected TablePanel(Stall stall) => Stall = Body.Add(stall);
+
+    public Stall Stall { get; }
+
+    /// <summary>The stall's scale where there is room for it.</summary>
+    public float Zoom { get; init; } = 1;
+
+    protected void Present()
+    {
+        Stall.Scale = new(MathF.Min(Zoom, Screen.Size.X / (Stall.Size.X + RoofAndCloseButton)));
+        if (!IsOpen)
+            AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
+        Open();
+    }
+
+    /// <summary>Gives the stall the red button, which the back key presses too.</summary>
+    protected Button AddCloseButton(Action close)
+    {
+        var button = Stall.Add(new Button(Signs.Close, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(6).Down(12), OnClick = close });
+        BackKey.Register(this, BackRank.Dialog, button.Click, () => IsOpen);
+        return button;
+    }
+}

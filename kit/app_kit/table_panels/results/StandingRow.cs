@@ -1,0 +1,39 @@
+namespace Tavo.Kit;
+
+/// <summary>One player in the result of a match: place, face, name and score.</summary>
+public sealed class StandingRow : PaperRow
+{
+    /// <summary>From one row to the next.</summary>
+    public const float Step = 84;
+
+    static readonly Ramp[] metals = [Ramp.Gold, Ramp.Slate, Ramp.Wood];
+
+    readonly Medal medal = new() { Place = Place.LeftEdge.Right(40).Up(1) };
+    readonly Label plainPlace = new("", TextStyle.Caption(24)) { Place = Place.LeftEdge.Right(40) };
+    readonly Portrait face = new(null, 58) { Place = Place.LeftEdge.Right(106).Up(1) };
+    readonly Label name = new() { Align = TextAlign.Left };
+
+    public StandingRow(float width)
+    {
+        Size = new(width, 74);
+        name.Box = new(150, 14, width - 290, 44);
+        Score.Box = new(width - 140, 14, 112, 44);
+        Children = [medal, plainPlace, face, name, Score];
+    }
+
+    public Label Score { get; } = new() { Align = TextAlign.Right };
+
+    /// <param name="place">From 1.</param>
+    public void Show(int place, string playerName, Sprite? picture, bool gold)
+    {
+        Gold = gold;
+        medal.Text = plainPlace.Text = place.ToString();
+        medal.Active = place <= metals.Length;
+        medal.Ramp = metals[Math.Min(place, metals.Length) - 1];
+        plainPlace.Active = !medal.Active;
+        face.Sprite = picture;
+        name.Text = playerName;
+        name.Style = gold ? TextStyle.OnGold(27) : TextStyle.OnCream(27);
+        Score.Style = gold ? TextStyle.OnGold(30) : TextStyle.OnCream(30, FontWeight.ExtraBold);
+    }
+}

@@ -1,0 +1,160 @@
+using System.Globalization;
+using Tavo.Kit;
+using TavoKit.Analytics;
+using TavoKit.GameManagementSystem;
+using static TavoKit.Analytics.AnalyticsEventsExtras;
+
+/// <summary>The end of a match at a table of four: won or lost, the standings, and the ways on. It reports the result.</summary>
+public sealed class BasicFinalScoreBoard : Node
+{
+    const float Width = 640, RowsHeight = 4 * StandingRow.Step, FootHeight = 146;
+    const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
+
+    /// <summary>For each line of the scores (person, top, left, right) the seat, counted from the person to the right.</summary>
+    static readonly int[] seatOfLine = [0, 2, 3, 1];
+
+    static readonly string[] plainNames = ["You", "Top", "Left", "Right"];
+
+    /// <summary>Person, top, left, right.</summary>
+    public readonly Label[] scores;
+
+    /// <summary>The result last shown; 1 is a win.</summary>
+    public int status = -1;
+
+    /// <summary>Ranks the smallest score first, as in hearts.</summary>
+    public bool LowestWins;
+
+    /// <summary>Whose names and faces the lines show, from the person to the right. By default the profile loader's four seats.</summary>
+    public IReadOnlyList<AvatarUI>? Seats;
+
+    readonly StandingRow[] lines = [.. seatOfLine.Select(_ => new StandingRow(Width - 72))];
+    readonly float[] points = new float[4];
+    readonly Node standings = new("Standings") { Size = new(Width, RowsHeight), Pivot = new(.5f, 1) };
+    readonly WinnerPaper winPaper = new(new(Width, WinRowsTop + RowsHeight + FootHeight));
+    readonly Stall loseStall = new("So close!", Ramp.Purple) { Size = new(Width, LoseRowsTop + RowsHeight + FootHeight) };
+    readonly Label outcome = new("", TextStyle.OnCream(29, FontWeight.ExtraBold)) { Box = new(40, 136, Width - 80, 44) };
+    readonly Rays win_glow1, win_glow2, lose_glow;
+    readonly Confetti winEffect = new();
+    readonly Panel win, lose;
+
+    public BasicFinalScoreBoard()
+    {
+        FillsParent = true;
+        Active = false;
+        scores = [.. lines.Select(line => standings.Add(line).Score)];
+        var rays = winPaper.Light.FindAll<Rays>();
+        (win_glow1, win_glow2) = (rays[0], rays[1]);
+        lose_glow = new Rays(560) { Colour = Ramp.Purple.Glow.WithAlpha(.22f) };
+
+        winPaper.Add(standings);
+        winPaper.Add(new ResultButtons(Width, LoadCurrentGameScene, LoadMainMenu));
+        loseStall.Add(outcome);
+        loseStall.Add(new ResultButtons(Width, LoadCurrentGameScene, LoadMainMenu));
+        win = Add(new Panel(PanelClip.Pop, "Win") { Content = [winEffect, winPaper] });
+        lose = Add(new Panel(PanelClip.Sink, "Lose") { Content = [lose_glow, loseStall] });
+    }
+
+    bool IsWon => status != 0;
+
+    /// <summary>Shows the board: lost for 0, won for any other status.</summary>
+    public void SetTitle(int _status)
+    {
+        status = _status;
+        StopGlows();
+        if (IsWon)
+        {
+            CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
+            Turn(win_glow1, 5, .25f);
+            Turn(win_glow2, -5, .25f);
+        }
+        else
+        {
+            CommonCardGameAudioClipDB.Play(clips => clips.LOSE_MATCH);
+            Turn(lose_glow, 5, 1);
+        }
+
+        SystemAnalyticsHandler.OnGameComplete(IsWon ? 1 : -1, GameModes.GMODE_1P, -1);
+        OpenBoard();
+        VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
+    }
+
+    public void SetScores(float _cs, float _ts, float _ls, float _rs)
+    {
+        foreach (var (line, score) in new[] { _cs, _ts, _ls, _rs }.Index())
+        {
+            points[line] = score;
+            scores[line].Text = score.ToString(CultureInfo.InvariantCulture);
+        }
+        Rank();
+    }
+
+    public void LoadCurrentGameScene() => Leave(() => GameManager.Instance?.RestartCurrentGameLevel());
+
+    public void LoadMainMenu() => Leave(() => GameManager.Instance?.CloseGame());
+
+    protected override void OnDisabled() => StopGlows();
+
+    static void Turn(Rays glow, float degrees, float seconds)
+    {
+        glow.DegreesPerSecond = glow.Rotation = 0;
+        glow.RotateTo(degrees, seconds).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.Incremental);
+    }
+
+    void StopGlows()
+    {
+        foreach (var glow in new[] { win_glow1, win_glow2, lose_glow })
+            glow.KillTweens();
+    }
+
+    void OpenBoard()
+    {
+        float scale = Screen.IsLandscape ? LandscapeWinScale : 1;
+        winPaper.Scale = new(scale);
+        winPaper.Place = Place.Centre.Down(156 * scale);
+        (IsWon ? winPaper : (Node)loseStall).Add(standings).Place = Place.Top.Down(IsWon ? WinRowsTop : LoseRowsTop);
+        Rank();
+
+        var (shown, other) = IsWon ? (win, lose) : (lose, win);
+        other.Hide();
+        Active = true;
+        shown.Open();
+    }
+
+    /// <summary>Among equal scores the person stands where the result says: first in a win, last in a loss.</summary>
+    void Rank()
+    {
+        var ranked = Enumerable.Range(0, lines.Length)
+            .OrderBy(line => LowestWins ? points[line] : -points[line])
+            .ThenBy(line => line == 0 && !IsWon)
+            .ThenBy(line => seatOfLine[line])
+            .ToList();
+
+        foreach (var (place, line) in ranked.Index())
+        {
+            lines[line].Place = Place.Top.Down(37 + place * StandingRow.Step);
+            lines[line].Show(place + 1, NameOf(line), PictureOf(line), gold: line == 0);
+        }
+        winPaper.Portrait.Sprite = PictureOf(0);
+        outcome.Text = ranked[0] == 0 ? "Better luck next time" : $"{NameOf(ranked[0])} wins this match";
+    }
+
+    AvatarUI? SeatOf(int line) => (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;
+
+    string NameOf(int line) => line > 0 && SeatOf(line)?.AvatarName.Text is { Length: > 0 } name ? name : plainNames[line];
+
+    Sprite? PictureOf(int line) => (line == 0 ? SignedInPlayer.Picture : null) ?? SeatOf(line)?.AvatarImage.Sprite;
+
+    void Leave(Action step)
+    {
+        if (status == 1 && RateUs.Instance is { } rateUs)
+            rateUs.ShowRateUSPopup(GoOn);
+        else
+            GoOn();
+
+        void GoOn()
+        {
+            winEffect.Stop();
+            step();
+        }
+    }
+}

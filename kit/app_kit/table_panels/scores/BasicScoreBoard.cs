@@ -1,0 +1,130 @@
+using Tavo.Kit;
+
+/// <summary>The match so far: a line for each finished game, and the totals. Its columns are person, top, left, right.</summary>
+public sealed class BasicScoreBoard : TablePanel
+{
+    const float Margin = 36, RowsTop = 252, TotalsTop = 580;
+    const int RowsInSight = 5;
+
+    public Func<BasicScoreHandler> ScorePrefab = () => new BasicScoreHandler();
+
+    public readonly Button ScoreBtn = new("Continue", Ramp.Green) { Box = new(220, 674, 320, 80) };
+    public readonly Label[] TotalScores = [.. Enumerable.Range(0, 4).Select(Total)];
+    public readonly ScrollView m_ScrollRect;
+    public readonly AvatarUI ClientAvatar = Head(0), TopPlayerAvatar = Head(1), LeftPlayerAvatar = Head(2), RightPlayerAvatar = Head(3);
+
+    readonly Column rows = new("Rows");
+    readonly Node ScorerTextzHolder = new("Names") { FillsParent = true };
+    readonly Node ScorerAvatarHolder = new("Avatars") { FillsParent = true, Active = false };
+    readonly Label[] plainNames;
+
+    // Games still to come wait in the empty places.
+    readonly Column unplayed = new("Unplayed") { Pivot = new(.5f, 1), Place = Place.Top.Down(RowsTop) };
+
+    public BasicScoreBoard() : base(new Stall("Score", Ramp.Blue) { Size = new(760, 796), Place = Place.Centre.Down(4) })
+    {
+        plainNames = [.. new[] { "You", "Top", "Left", "Right" }.Select(PlainName)];
+        foreach (var head in Heads)
+            ScorerAvatarHolder.Add(head);
+        for (int game = 1; game <= RowsInSight; game++)
+            unplayed.Add(new BasicScoreHandler { Number = game });
+
+        m_ScrollRect = new ScrollView { Box = new(Margin, RowsTop, BasicScoreHandler.Width, RowsInSight * BasicScoreHandler.Height), Content = rows };
+        var totals = new PaperRow
+        {
+            Gold = true,
+            Radius = 20,
+            Box = new(Margin, TotalsTop, BasicScoreHandler.Width, 76),
+            Children = [new Label("Total", TextStyle.OnGold(22)) { Pivot = new(0, .5f), Place = Place.At(18, 35) }, .. TotalScores],
+        };
+        foreach (var part in new[] { ScorerTextzHolder, ScorerAvatarHolder, unplayed, m_ScrollRect, totals, ScoreBtn })
+            Stall.Add(part);
+        AddCloseButton(ScoreBtn.Click).Silent = true;
+    }
+
+    public IEnumerable<BasicScoreHandler> Rows => rows.Children.Cast<BasicScoreHandler>();
+
+    AvatarUI[] Heads => [ClientAvatar, TopPlayerAvatar, LeftPlayerAvatar, RightPlayerAvatar];
+
+    /// <summary>Appends a line and scrolls to it.</summary>
+    public void SetScoreinUI(string _cs, string _ts, string _ls, string _rs)
+    {
+        var row = rows.Add(ScorePrefab());
+        row.Number = rows.Children.Count;
+        row.SetScores(_cs, _ts, _ls, _rs);
+        FollowRows();
+    }
+
+    public void SetTotalScores(string _cs, string _ts, string _ls, string _rs)
+    {
+        foreach (var (label, total) in TotalScores.Zip([_cs, _ts, _ls, _rs]))
+            label.Text = total;
+    }
+
+    public void ClearScoreItems()
+    {
+        rows.DestroyChildren();
+        FollowRows();
+    }
+
+    /// <summary>Opens the board. Its button runs the callback once, which is to hide the board and go on.</summary>
+    public void ScoreBtnCallback(Action _callback)
+    {
+        ScoreBtn.RemoveAllListeners();
+        ScoreBtn.Clicked += () =>
+        {
+            // First, since the callback may open the board anew.
+            ScoreBtn.RemoveAllListeners();
+            _callback();
+        };
+
+        ClientAvatar.AvatarImage.Sprite ??= ProfileLoader.Instance?.allAvatarUIs.FirstOrDefault()?.AvatarImage.Sprite;
+        Present();
+        m_ScrollRect.VerticalPosition = 1;
+    }
+
+    public void HidePanel() => Close();
+
+    public void HandleEvent() => Hide();
+
+    /// <summary>Mind the order: person, right, top, left. Without a picture for the person, the board keeps its own.</summary>
+    public void SetPlayerAvatars(Sprite? _cImg, Sprite? _rImg, Sprite? _tImg, Sprite? _lImg)
+    {
+        ScorerTextzHolder.Active = false;
+        ScorerAvatarHolder.Active = true;
+        if (_cImg != null)
+            ClientAvatar.AvatarImage.Sprite = SignedInPlayer.Picture ?? _cImg;
+        RightPlayerAvatar.AvatarImage.Sprite = _rImg;
+        TopPlayerAvatar.AvatarImage.Sprite = _tImg;
+        LeftPlayerAvatar.AvatarImage.Sprite = _lImg;
+    }
+
+    /// <summary>Copies the labels' texts, in the order person, right, top, left.</summary>
+    public void SetPlayerNames(Label? _cName, Label _rName, Label _tName, Label _lName)
+    {
+        foreach (var (head, plain, name) in Heads.Zip(plainNames, [_cName?.Text ?? "You", _tName.Text, _lName.Text, _rName.Text]))
+            head.AvatarName.Text = plain.Text = name;
+    }
+
+    static Label Total(int column) =>
+        new("0", TextStyle.OnGold(31)) { Size = new(132, 48), Place = Place.At(BasicScoreHandler.ColumnX(column), 35) };
+
+    static AvatarUI Head(int column)
+    {
+        var head = new AvatarUI(39) { Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 170), IsOnPaper = true };
+        head.HideScorePanel();
+        return head;
+    }
+
+    Label PlainName(string name, int column) => ScorerTextzHolder.Add(
+        new Label(name, TextStyle.OnCream(26)) { Size = new(132, 40), Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 200) });
+
+    void FollowRows()
+    {
+        foreach (var (index, place) in unplayed.Children.Index())
+            place.Opacity = index < rows.Children.Count ? 0 : 1;
+
+        rows.Arrange();
+        m_ScrollRect.VerticalPosition = 0;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Tavo.Kit;
+
+/// <summary>What tables and boards show of the person. Each part is absent until the profile is ready and has it.</summary>
+public static class SignedInPlayer
+{
+    public static string? Name => null;
+
+    public static Sprite? Picture => null;
+}
