@@ -1,4 +1,6 @@
+using IdentityAndSocial;
 using Tavo.Kit;
+using SocialProfile = IdentityAndSocial.PlayerProfile;
 
 namespace TavoUI;
 
@@ -46,8 +48,8 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
 
     public void SetSocialProfile(bool isDefault)
     {
-        if (SignedInPlayer.Name is { } name)
-            Log.Info($"DisplayName  {name}");
+        if (SocialProfile.instance is { } social)
+            Log.Info($"DisplayName  {social.DisplayName}");
 
         PlayerProfile.SetProfile((isDefault ? null : SignedInPlayer.Picture) ?? PlayerDeafultImage);
         PlayerProfile.SetName((isDefault ? null : SignedInPlayer.Name) ?? "You");
@@ -76,6 +78,9 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
     protected override void OnStarted()
     {
         SetSocialProfile(isDefault: !m_SocialProfileActive);
+        if (m_SocialProfileActive)
+            SocialProfile.instance?.OnProfileUpdated += OnSocialProfileUpdated;
+
         foreach (var profile in new[] { PlayerProfile, OpponentProfile })
         {
             profile.ScoreSetActive(m_ScoreActive);
@@ -86,7 +91,11 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
     protected override void OnDestroyed()
     {
         Log.Info("BoardGameHeader destroyed");
+        SocialProfile.instance?.OnProfileUpdated -= OnSocialProfileUpdated;
     }
+
+    // The plates stay as they are: the game may have named them.
+    void OnSocialProfileUpdated(object? sender, PlayerProfileUpdateArgs? update) => Log.Info("OnSocialProfileUpdated");
 
     void OnBackButton()
     {

@@ -12,8 +12,8 @@ public sealed class ProfileLoader : Singleton<ProfileLoader>
 
     public List<UINameSlot> AllNames =
     [
-        .. BotNames.All.MaleNames.Distinct().Select(name => new UINameSlot(name, isMale: true)),
-        .. BotNames.All.FemaleNames.Distinct().Select(name => new UINameSlot(name, isMale: false)),
+        .. BotNames.All.men.Distinct().Select(name => new UINameSlot(name, isMale: true)),
+        .. BotNames.All.women.Distinct().Select(name => new UINameSlot(name, isMale: false)),
     ];
 
     /// <summary>Builds a node that is, or holds, an <see cref="AvatarUI"/>.</summary>
