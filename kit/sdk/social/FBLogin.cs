@@ -102,7 +102,8 @@ public sealed class FBLogin
 
     async Task<bool> EndsInTime(Task step)
     {
-        await Task.WhenAny(step.WaitAsync(TimeSpan.FromSeconds(FBSDKTIMEOUT), SdkWorkers.Time));
+        await step.WaitAsync(TimeSpan.FromSeconds(FBSDKTIMEOUT), SdkWorkers.Time)
+            .ConfigureAwait(ConfigureAwaitOptions.ContinueOnCapturedContext | ConfigureAwaitOptions.SuppressThrowing);
         return step.IsCompleted;
     }
 

@@ -80,15 +80,22 @@ public sealed partial class StatsController
             tryFlushingOpenStatsToServer(GlobalVariables.STATS_SERVER_URL, entries);
     }
 
-    void PostImmediateRows() => InTurn(() =>
+    void PostImmediateRows()
     {
-        var rows = TakeImmediateRows();
-        if (rows == "" || Post($"{GetStaticStatsPrefix()}|{rows}"))
+        // The two timers often tick together: an idle disk tick must not take the upload's turn.
+        if (Volatile.Read(ref m_stats_immediate_counter_stat) == "")
             return;
 
-        lock (rowsGate)
-            m_stats_immediate_counter_stat = JoinRows(rows, m_stats_immediate_counter_stat);
-    });
+        InTurn(() =>
+        {
+            var rows = TakeImmediateRows();
+            if (rows == "" || Post($"{GetStaticStatsPrefix()}|{rows}"))
+                return;
+
+            lock (rowsGate)
+                m_stats_immediate_counter_stat = JoinRows(rows, m_stats_immediate_counter_stat);
+        });
+    }
 
     void KeepImmediateRows(string rows)
     {

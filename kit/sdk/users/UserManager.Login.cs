@@ -51,7 +51,9 @@ public sealed partial class UserManager
 
         PlayerLoadResponse? Abandon()
         {
-            (currentLoginModes, userProfileData) = before;
+            // A logout in the meantime stands.
+            if (userProfileData != null)
+                (currentLoginModes, userProfileData) = before;
             m_login_in_process = false;
             return null;
         }
