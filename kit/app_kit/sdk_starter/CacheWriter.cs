@@ -7,7 +7,8 @@ public sealed class CacheWriter
 
     public void SaveBoolToCache(string keyname, bool value) => SaveIntToCache(keyname + BoolModifier, value ? 1 : 0);
 
-    public bool GetBoolFromCache(string keyname, bool defaultValue) => GetIntFromCache(keyname + BoolModifier, defaultValue ? 1 : 0) == 1;
+    public bool GetBoolFromCache(string keyname, bool defaultValue) =>
+        GetIntFromCache(keyname + BoolModifier, defaultValue ? 1 : 0) == 1;
 
     public void SaveIntToCache(string keyname, int value)
     {

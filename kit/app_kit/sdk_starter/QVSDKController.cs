@@ -2,7 +2,9 @@ using QV;
 
 namespace _QVSDK;
 
-/// <summary>Starts the service SDK with the app: its root, the statistics, and an anonymous login that nothing waits for.</summary>
+/// <summary>
+/// Starts the service SDK with the app: its root, the statistics, and an anonymous login that nothing waits for.
+/// </summary>
 public sealed class QVSDKController : Component
 {
     /// <summary>The first starter; a later one finds the SDK running.</summary>

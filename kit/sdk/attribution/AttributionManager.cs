@@ -98,7 +98,7 @@ public sealed class AttributionManager : Component, IConversionListener
 
     public void onAppOpenAttributionFailure(string error) => QVLogger.debug(nameof(onAppOpenAttributionFailure), error);
 
-    /// <param name="response">A JSON object whose member "deepLink" holds the link's parameters, as an object or as its text.</param>
+    /// <param name="response">A JSON object with the link's parameters under "deepLink", as an object or as text.</param>
     public void onDeepLinking(string response)
     {
         QVLogger.debug(Module, "response: " + response);

@@ -43,7 +43,7 @@ public static class PlayInstallReferrer
 /// <summary>Answers at once with a sample, for trying out a back end.</summary>
 public static class PlayInstallReferrerEditor
 {
-    public static void GetInstallReferrerInfo(Action<PlayInstallReferrerDetails> callback) => callback(new PlayInstallReferrerDetails(
+    public static void GetInstallReferrerInfo(Action<PlayInstallReferrerDetails> callback) => callback(new(
         "utm_source=sample&utm_medium=banner&utm_campaign=launch", 123456, 123456, 123456, 123456, "1.2.3.4.5.6", false));
 }
 

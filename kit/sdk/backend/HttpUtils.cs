@@ -37,14 +37,15 @@ public sealed class HttpUtils
             return reply.Text;
 
         var cause = new WebException(reply.Error);
+        var detail = reply.Body.Length == 0 ? reply.Error : reply.Text;
         throw reply.Outcome switch
         {
             HttpOutcome.NoAddress => new QVException(request + " Failed Unknown Excpetion :", cause),
             HttpOutcome.ConnectionFailed => new QVException(
-                request + WebFailure + reply.Error,
+                request + WebFailure + detail,
                 cause,
                 new ApiError { errorCode = ApiErrorCode.ConnectionError, errorMessage = "connection Failure", httpCode = 404 }),
-            _ => new QVException(request + WebFailure + (reply.Text == "" ? reply.Error : reply.Text), cause, ReadApiError(reply)),
+            _ => new QVException(request + WebFailure + detail, cause, ReadApiError(reply)),
         };
     }
 

@@ -3,7 +3,9 @@ using System.Text.Json.Nodes;
 
 namespace QV;
 
-/// <summary>The configurations that the back end pushes with its replies, kept enciphered between runs. Safe on any thread.</summary>
+/// <summary>
+/// The configurations that the back end pushes with its replies, kept enciphered between runs. Safe on any thread.
+/// </summary>
 public sealed class QVServerConfigMgr
 {
     public const string FileName = "QVSDKGameConfigs.txt";

@@ -96,7 +96,8 @@ public sealed class UxoApiCalls
         return SdkJson.Read<Rs>(reply) ?? throw new JsonException($"The reply of {methodUrl} is null.");
     }
 
-    public Task<Rs> callAsync<Rq, Rs>(Rq request, string methodUrl) => SdkWorkers.Current.Run(() => call<Rq, Rs>(request, methodUrl));
+    public Task<Rs> callAsync<Rq, Rs>(Rq request, string methodUrl) =>
+        SdkWorkers.Current.Run(() => call<Rq, Rs>(request, methodUrl));
 
     /// <exception cref="QVException">Every failure, a request that cannot be written as JSON included.</exception>
     public static string uxoPostGenericRequest<T>(T request, string uxoUrl, FormFileData[]? files)

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace QV;
 
-/// <summary>The SDK's small persistent state: sections of text entries, saved whole after every change. Safe on any thread.</summary>
+/// <summary>
+/// The SDK's small persistent state: sections of text entries, saved whole after every change. Safe on any thread.
+/// </summary>
 public sealed class DiskCacheHandler
 {
     public const string FileName = "QVSDKCache.txt";
@@ -20,7 +22,8 @@ public sealed class DiskCacheHandler
         }
         catch (JsonException error)
         {
-            QVLogger.error("DiskCacheHandler", new QVException("Unable to configure QVSDK. Error while reading cache file.", error));
+            QVLogger.error(
+                "DiskCacheHandler", new QVException("Unable to configure QVSDK. Error while reading cache file.", error));
             DataFolder.PutAside(FileName, "it is not the SDK's cache");
         }
     }
@@ -61,7 +64,8 @@ public sealed class DiskCacheHandler
 
     public void deleteSection(string key) => Change(() => configObj.Remove(key));
 
-    public void deleteSectionEntry(string key, string entryKey) => Change(() => configObj.GetValueOrDefault(key)?.Remove(entryKey));
+    public void deleteSectionEntry(string key, string entryKey) =>
+        Change(() => configObj.GetValueOrDefault(key)?.Remove(entryKey));
 
     internal void SaveToFile()
     {

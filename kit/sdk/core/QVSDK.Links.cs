@@ -28,8 +28,8 @@ public sealed partial class QVSDK
         if (uriParams is not { Count: >= 2 })
             return;
 
-        URIHandler.getInstance().checkAndParseURIAttribution(
-            uriParams.ToDictionary(entry => entry.Key, entry => Convert.ToString(entry.Value, CultureInfo.InvariantCulture) ?? ""));
+        URIHandler.getInstance().checkAndParseURIAttribution(uriParams.ToDictionary(
+            entry => entry.Key, entry => Convert.ToString(entry.Value, CultureInfo.InvariantCulture) ?? ""));
     }
 
     /// <summary>The name=value parts of a query; of a repeated name the last value wins.</summary>
@@ -49,7 +49,8 @@ public sealed partial class QVSDK
             }
             else
             {
-                QVLogger.error(Module, $"Error parsing string, incorrect key value count {pieces.Length}, with parameter \"{part}\"");
+                QVLogger.error(
+                    Module, $"Error parsing string, incorrect key value count {pieces.Length}, with parameter \"{part}\"");
             }
         }
         return parameters;

@@ -64,5 +64,5 @@ public sealed partial class QVSDK
     }
 
     static void CountUpdate(string counter, string kingdom, string classs, string family) =>
-        Utility.sendStats(counter, 1, kingdom, "", classs, family, Path.GetFileNameWithoutExtension(SceneManager.ActiveScene?.Path));
+        Utility.sendStats(counter, 1, kingdom, "", classs, family, SceneManager.ActiveScene?.Path);
 }

@@ -84,7 +84,8 @@ public sealed partial class QVSDK : Component
                     created.SetModel(Device.Model);
                     created.SetOs(InstallOs);
                 });
-            Services.Bridge.CallStatic(UploaderClass, "initialize", Services.Bridge.ApplicationContext, StatsFileHandler.Folder, address);
+            Services.Bridge.CallStatic(
+                UploaderClass, "initialize", Services.Bridge.ApplicationContext, StatsFileHandler.Folder, address);
             return stats;
         }
         catch (Exception error)
@@ -98,7 +99,8 @@ public sealed partial class QVSDK : Component
     {
         try
         {
-            return double.Parse(ConfigFile.getInstance().Value("QVSDK", "AppVersion"), NumberStyles.Float, CultureInfo.InvariantCulture);
+            var text = ConfigFile.getInstance().Value("QVSDK", "AppVersion");
+            return double.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
         }
         catch (Exception error)
         {
@@ -129,7 +131,8 @@ public sealed partial class QVSDK : Component
 
     public static GenericPopupData? GetGenericPopupData() => QVSDKGenericPopupController.GetInstance().GetGenericPopupData();
 
-    public static void sendFBAppRequest(string title, string message) => FBLogin.GetInstance().FacebookGameRequest(title, message);
+    public static void sendFBAppRequest(string title, string message) =>
+        FBLogin.GetInstance().FacebookGameRequest(title, message);
 
     /// <summary>Cross-promotion is the lobby's; the SDK has none to start.</summary>
     public static void initializeCrossPromo()
@@ -153,7 +156,8 @@ public sealed partial class QVSDK : Component
         {
             StatsInstance?.OnAppKillOrBackgroundCallback();
             var bridge = Services.Bridge;
-            bridge.CallStatic(UploaderClass, "setAppState", bridge.ApplicationContext, true, StatsFileHandler.Folder, StatsAddress);
+            bridge.CallStatic(
+                UploaderClass, "setAppState", bridge.ApplicationContext, true, StatsFileHandler.Folder, StatsAddress);
             bridge.CallStatic(NotifierClass, "SetAppState", false);
         }
         catch (Exception error)

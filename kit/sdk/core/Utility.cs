@@ -54,7 +54,9 @@ public static class Utility
             File.Move(oldFileName, newFileName);
     }
 
-    /// <summary>Unpacks "name-version.gz" as "name" and answers its path, or "" when it is there already. Throws on failure.</summary>
+    /// <summary>
+    /// Unpacks "name-version.gz" as "name" and answers its path, or "" when it is there already. Throws on failure.
+    /// </summary>
     public static string UncompressFile(string path, string extractPath)
     {
         var source = Path.GetFullPath(path);
@@ -78,7 +80,9 @@ public static class Utility
         return target;
     }
 
-    /// <summary>Unpacks the archive with its top folder replaced by <paramref name="extractFolder"/>. Throws on failure.</summary>
+    /// <summary>
+    /// Unpacks the archive with its top folder replaced by <paramref name="extractFolder"/>. Throws on failure.
+    /// </summary>
     /// <exception cref="InvalidDataException">An entry would land outside that folder.</exception>
     public static void ExtractTarGz(string filename, string extractPath, string extractFolder)
     {

@@ -11,6 +11,8 @@ public sealed class LBManager
     LBFetchResponse? lastLBFetchResponse;
     int fetchLbCallCount;
 
+    static UxoApiCalls BackEnd => UxoApiCalls.GetInstance();
+
     public static LBManager Get() => lbManager.Value;
 
     /// <summary>The reply of the last <see cref="RefreshAllLeaderboards"/>.</summary>
@@ -24,7 +26,7 @@ public sealed class LBManager
         try
         {
             var request = new UxoLBFetchRequest { pid = player.pid, accessToken = player.accessToken };
-            var reply = await UxoApiCalls.GetInstance().callAsync<UxoLBFetchRequest, LBFetchResponse>(request, "/fetchLeaderboards");
+            var reply = await BackEnd.callAsync<UxoLBFetchRequest, LBFetchResponse>(request, "/fetchLeaderboards");
             lastLBFetchResponse = reply;
             onLBResponse?.Invoke(reply);
         }
@@ -56,7 +58,7 @@ public sealed class LBManager
                 type = type,
                 previous = previous,
             };
-            reply = await UxoApiCalls.GetInstance().callAsync<UxoLBSingleFetchRequest, LBFetchResponse>(request, "/fetchLeaderboard");
+            reply = await BackEnd.callAsync<UxoLBSingleFetchRequest, LBFetchResponse>(request, "/fetchLeaderboard");
             onLBResponse?.Invoke(reply);
         }
         catch (Exception error)

@@ -66,7 +66,8 @@ sealed class PreviousBoards
                 {
                     var board = root[CACHE_KEY_ID_TO_LB]?[id] ?? throw new KeyNotFoundException(id);
                     QVLogger.info(Module, $"LB cache read {type} {id} : {board.ToJsonString()} ");
-                    byType[type] = (id, new LBFetchResponse { leaderboards = { [type] = SdkJson.Read<LeaderboardResponse>(board)! } });
+                    var reply = new LBFetchResponse { leaderboards = { [type] = SdkJson.Read<LeaderboardResponse>(board)! } };
+                    byType[type] = (id, reply);
                 }
             }
             catch (Exception)

@@ -63,7 +63,8 @@ public sealed class GameRoomContext(MiniGame game, string roomId, IGameHandler g
                 gameRoom.OnRoomMessage(message);
                 break;
             default:
-                QVLogger.sendCrashException(new CrashInfoException("No Game room present and server message came for room " + roomId));
+                QVLogger.sendCrashException(
+                    new CrashInfoException("No Game room present and server message came for room " + roomId));
                 break;
         }
     }
@@ -106,6 +107,7 @@ public sealed class GameRoomContext(MiniGame game, string roomId, IGameHandler g
         var kind = message.GetType().FullName;
         QVLogger.sendCrashException(new CrashInfoException(
             $" Ignoring message Got a message for room {message.roomId} current room {roomId}, message: {kind}"));
-        QVLogger.warn(MgLog.Module, $"Ignoring message Got a message for {message.roomId}; but currentRoom : {roomId}, message: {kind}");
+        QVLogger.warn(
+            MgLog.Module, $"Ignoring message Got a message for {message.roomId}; but currentRoom : {roomId}, message: {kind}");
     }
 }

@@ -13,6 +13,8 @@ public interface IContainerBridge
 
     string? GetSessionId();
 
-    /// <summary>The server refused the token; the next connection uses whatever <see cref="GetAccessToken"/> gives then.</summary>
+    /// <summary>
+    /// The server refused the token; the next connection uses whatever <see cref="GetAccessToken"/> gives then.
+    /// </summary>
     Task<string> ReloadAccessToken();
 }

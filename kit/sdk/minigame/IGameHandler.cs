@@ -3,7 +3,9 @@ using mg.sdk;
 
 namespace mg;
 
-/// <summary>A game's side of its client. Called on the main thread, except the last three, which come on the socket's threads.</summary>
+/// <summary>
+/// A game's side of its client. Called on the main thread, except the last three, which come on the socket's threads.
+/// </summary>
 public interface IGameHandler
 {
     /// <param name="authSuccess">None when the socket is open but the server has not answered yet.</param>

@@ -4,7 +4,9 @@ using QV;
 
 namespace mg;
 
-/// <summary>One game's client of the mini-game server: sends its requests and dispatches what comes back. Main thread only.</summary>
+/// <summary>
+/// One game's client of the mini-game server: sends its requests and dispatches what comes back. Main thread only.
+/// </summary>
 public sealed class MiniGame(IContainerBridge containerBridge, string gameId, IGameHandler gameHandler)
 {
     public readonly string gameId = gameId;

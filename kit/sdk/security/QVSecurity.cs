@@ -98,7 +98,8 @@ public sealed class QVSecurity
         var lastUsed = cache.Value(CacheSection, "week_now_" + pid, "");
         if (lastUsed != week)
             cache.UpdateData(CacheSection, [("week_last_" + pid, lastUsed), ("week_now_" + pid, week)]);
-        encryptionData = encryptionData with { pid = pid, weekNow = week, weekLast = cache.Value(CacheSection, "week_last_" + pid, "") };
+        var weekLast = cache.Value(CacheSection, "week_last_" + pid, "");
+        encryptionData = encryptionData with { pid = pid, weekNow = week, weekLast = weekLast };
     }
 
     /// <summary>A 128-bit hash of the parts under the secret, as 32 hexadecimal digits.</summary>

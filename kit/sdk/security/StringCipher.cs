@@ -4,7 +4,9 @@ using System.Text.Unicode;
 
 namespace QV;
 
-/// <summary>Enciphers texts under a passphrase as Base64 of salt, initialisation vector and Rijndael blocks (CBC, PKCS#7).</summary>
+/// <summary>
+/// Enciphers texts under a passphrase as Base64 of salt, initialisation vector and Rijndael blocks (CBC, PKCS#7).
+/// </summary>
 public static class StringCipher
 {
     public const int Keysize = 256;

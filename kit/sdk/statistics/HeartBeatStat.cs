@@ -1,6 +1,8 @@
 namespace QV;
 
-/// <summary>The row that ends every counter post. It numbers the posts of the run, so the server can tell what it missed.</summary>
+/// <summary>
+/// The row that ends every counter post. It numbers the posts of the run, so the server can tell what it missed.
+/// </summary>
 public static class HeartBeatStat
 {
     static readonly PerRun<Tally> counterPosts = new(() => new Tally());

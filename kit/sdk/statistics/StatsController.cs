@@ -157,7 +157,8 @@ public sealed partial class StatsController
     }
 
     /// <summary>The rows, each led by a bar. They stay in the queue.</summary>
-    public static string SerializeQueue(IEnumerable<StatsBase> queue) => string.Concat(queue.Select(row => "|" + row.serialize()));
+    public static string SerializeQueue(IEnumerable<StatsBase> queue) =>
+        string.Concat(queue.Select(row => "|" + row.serialize()));
 
     public static string SerializeCounterList(IEnumerable<StatsBase> list) => SerializeQueue(list) + "|";
 
@@ -176,7 +177,8 @@ public sealed partial class StatsController
             ? string.Concat(param!.Split(GlobalVariables.INVALID_STATS_CHARS))
             : param ?? "";
 
-    static string Column(string? text) => SanitizeStatVal(CheckAndResizeStatVal(text, GlobalVariables.STATS_COUNTER_COLUMN_LENGTH));
+    static string Column(string? text) =>
+        SanitizeStatVal(CheckAndResizeStatVal(text, GlobalVariables.STATS_COUNTER_COLUMN_LENGTH));
 
     static string BatchText(CounterQueue queue) => queue.serializeData ??= SerializeQueue(queue.cQueue);
 }

@@ -32,6 +32,6 @@ public sealed class StatsCounter : StatsBase
     public string? city;
     public string? isp;
 
-    public override string serialize() =>
-        JoinFields(counter, count, kingdom, phylum, classs, family, genus, timestamp, country, city, isp, clientversion, sessionid);
+    public override string serialize() => JoinFields(
+        counter, count, kingdom, phylum, classs, family, genus, timestamp, country, city, isp, clientversion, sessionid);
 }

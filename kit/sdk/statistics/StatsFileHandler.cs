@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace QV;
 
-/// <summary>The statistics folder: writes this session's files, and at the start sends or deletes those of earlier sessions.</summary>
+/// <summary>
+/// The statistics folder: writes this session's files, and at the start sends or deletes those of earlier sessions.
+/// </summary>
 public sealed class StatsFileHandler
 {
     public const int QueuesPerFile = 5;
@@ -35,7 +37,9 @@ public sealed class StatsFileHandler
         string _sessionID, HttpCounterStatsUtil _httpCounterStatsUtil, HttpOpenStatsUtil _httpOpenStatsUtil) =>
         instance.Value ??= new StatsFileHandler(_sessionID, _httpCounterStatsUtil, _httpOpenStatsUtil);
 
-    /// <summary>Adds one queue's rows to its counter file. Answers the file's path, or none when it could not be written.</summary>
+    /// <summary>
+    /// Adds one queue's rows to its counter file. Answers the file's path, or none when it could not be written.
+    /// </summary>
     public string? FlushCounterStatsToDisk(string serializedStats, string? _pid, int listIndex)
     {
         var path = Path.Combine(fileDirPath, $"{sessionID}_counter_{listIndex / QueuesPerFile}");

@@ -35,15 +35,16 @@ public sealed partial class UserManager
 
     Task<PlayerLoadResponse> GetResponseForGameMethod(string methodName, object? JsonObj, FormFileData[]? files)
     {
-        var (pid, token, duid, snid, auditInfo) = (GetPid(), Identity.access_token, Identity.duid, Identity.snid, Identity.auditInfo);
+        // A new login replaces the identity; the retry sends the old one with only the token renewed.
+        var (pid, identity, token) = (GetPid(), Identity, Identity.access_token);
         return WithOneRetry($"userCallMethods {methodName}", Exchange, login =>
         {
             token = login.accessToken;
             QVLogger.debug(Module, "Retrying the userCallMethods, with fresh accessToken " + methodName);
         });
 
-        Task<PlayerLoadResponse?> Exchange() => workers.Run<PlayerLoadResponse?>(() =>
-            UxoApiCalls.GetInstance().userCallMethods(methodName, JsonObj, pid, token, duid, snid, auditInfo, files));
+        Task<PlayerLoadResponse?> Exchange() => workers.Run<PlayerLoadResponse?>(() => UxoApiCalls.GetInstance().userCallMethods(
+            methodName, JsonObj, pid, token, identity.duid, identity.snid, identity.auditInfo, files));
     }
 
     Task<PlayerFriendsResponse?> GetResponseForUxoMethod(string methodName, string? pid)

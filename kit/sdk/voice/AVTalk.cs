@@ -1,6 +1,8 @@
 namespace QV;
 
-/// <summary>The one entry to voice and video chat. It routes calls to a provider; none ships with the app. Main thread only.</summary>
+/// <summary>
+/// The one entry to voice and video chat. It routes calls to a provider; none ships with the app. Main thread only.
+/// </summary>
 public sealed class AVTalk
 {
     const string Module = "AVTalk";

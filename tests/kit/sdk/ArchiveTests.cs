@@ -1,5 +1,6 @@
 using System.Formats.Tar;
 using System.IO.Compression;
+using System.Text;
 using QV;
 
 namespace Tavo.Tests.Sdk;
@@ -48,9 +49,10 @@ public sealed class ArchiveTests : SceneTest
         using var writer = new TarWriter(new GZipStream(File.Create(path), CompressionMode.Compress));
         foreach (var name in names)
         {
+            var content = new MemoryStream(Encoding.UTF8.GetBytes(name));
             writer.WriteEntry(name.EndsWith('/')
                 ? new PaxTarEntry(TarEntryType.Directory, name)
-                : new PaxTarEntry(TarEntryType.RegularFile, name) { DataStream = new MemoryStream([.. name.Select(letter => (byte)letter)]) });
+                : new PaxTarEntry(TarEntryType.RegularFile, name) { DataStream = content });
         }
         return path;
     }

@@ -49,8 +49,8 @@ public sealed class BackEndTests : SdkTest
     }
 
     [Fact]
-    public void AnUnknownFriendsOperationFails() =>
-        Assert.Equal("Not able to authenticate", Assert.Throws<QVException>(() => Await(() => Users.callUxoMethod("Hug"))).Message);
+    public void AnUnknownFriendsOperationFails() => Assert.Equal(
+        "Not able to authenticate", Assert.Throws<QVException>(() => Await(() => Users.callUxoMethod("Hug"))).Message);
 
     [Fact]
     public void FilesTravelAsAMultipartForm()
@@ -58,7 +58,8 @@ public sealed class BackEndTests : SdkTest
         DataFolder.WriteText("avatar.png", "PIXELS");
         var path = DataFolder.PathOf("avatar.png");
 
-        HttpUtils.sendPostRequest(Server.Web.Url("/upload"), $$"""{"token":"{{Server.Token}}","a\"b":2}""", [new("face", path, "image/png")]);
+        HttpUtils.sendPostRequest(
+            Server.Web.Url("/upload"), $$"""{"token":"{{Server.Token}}","a\"b":2}""", [new("face", path, "image/png")]);
 
         var request = Server.RequestsTo("/upload")[0];
         var line = "\r\n--" + request.Headers["Content-Type"].Split("boundary=")[1];
@@ -109,7 +110,8 @@ public sealed class BackEndTests : SdkTest
         Assert.Equal(4, store.getCurrentConfigVersions()["shop"]);
         Assert.False(store.keyExists("unknown"));
 
-        static void RegisterShop() => QVServerConfigMgr.getInstance().registerConfigForVersionUpdateCheck("shop", 3, new { version = 3 });
+        static void RegisterShop() =>
+            QVServerConfigMgr.getInstance().registerConfigForVersionUpdateCheck("shop", 3, new { version = 3 });
     }
 
     [Fact]

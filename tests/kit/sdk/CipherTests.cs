@@ -70,7 +70,8 @@ public sealed class CipherTests : SdkTest
         Assert.Throws<CryptographicException>(() => QVSecurity.GetInstance().DecryptForUser(forUser));
 
         Users.Logout();
-        Assert.StartsWith("User not logged.", Assert.Throws<Exception>(() => QVSecurity.GetInstance().EncryptForUser("")).Message);
+        Assert.StartsWith(
+            "User not logged.", Assert.Throws<Exception>(() => QVSecurity.GetInstance().EncryptForUser("")).Message);
 
         void ComeBackAfter(int days)
         {

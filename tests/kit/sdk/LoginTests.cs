@@ -32,8 +32,9 @@ public sealed class LoginTests : SdkTest
         Assert.Equal(1, (double?)body["auditInfo"]!["lastLoadAppVersion"]);
         body["auditInfo"] = body["installReferrerDetails"] = null;
         Assert.Equal(
-            $$"""{"duid":"{{QVSDK.GetDuid}}","snid":"","snidType":"0","fbData":null,"auditInfo":null,"appleUserData":null,"fbAuthData":"""
-            + """null,"attributionID":null,"configVersions":{},"isDebugEnv":null,"gameData":"","installReferrerDetails":null}""",
+            $$"""{"duid":"{{QVSDK.GetDuid}}","snid":"","snidType":"0","fbData":null,"auditInfo":null,"""
+            + """ "appleUserData":null,"fbAuthData":null,"attributionID":null,"configVersions":{},"isDebugEnv":null,""".Trim()
+            + """ "gameData":"","installReferrerDetails":null}""".Trim(),
             body.ToJsonString());
 
         Assert.Equal(SdkServer.Pid, Stats.GetPid());

@@ -92,7 +92,8 @@ public sealed class RootTests : SdkTest
         QVSDK.Instance.UpdateStart("RELOADSTARTED");
 
         Assert.Equal(
-            ["in_app_update soft", "UpdateFailed 7 soft", "completed soft", "install_start soft", "in_app_reload soft", "yes soft"],
+            ["in_app_update soft", "UpdateFailed 7 soft", "completed soft", "install_start soft",
+                "in_app_reload soft", "yes soft"],
             Counted.Select(row => $"{row.kingdom} {row.classs}"));
         Assert.Throws<QVException>(() => DiskCacheHandler.getInstance().Value("QVIAU", "FLEXIBLE"));
     }

@@ -40,7 +40,8 @@ public sealed class StatisticsTests : SdkTest
         Start();
         var names = Enumerable.Range(0, 4000).Select(number => $"row{number}").ToList();
 
-        var counting = Task.Run(() => Parallel.For(0, names.Count, i => Stats.Count("test", 1, names[i], dispatchImmediate: i % 200 == 0)));
+        var counting = Task.Run(
+            () => Parallel.For(0, names.Count, i => Stats.Count("test", 1, names[i], dispatchImmediate: i % 200 == 0)));
         Pass(30);
         Driver.UntilArrived(() => counting.IsCompleted);
         Pass(30);

@@ -5,7 +5,9 @@ namespace mg.sdk;
 
 public enum HeartBeatStatus { CONNECTED, NOT_CONNECTED, ERROR_ONSEND }
 
-/// <summary>Looks at a socket every two seconds from a worker, and reconnects it with a fresh address when it is not well.</summary>
+/// <summary>
+/// Looks at a socket every two seconds from a worker, and reconnects it with a fresh address when it is not well.
+/// </summary>
 public sealed class ConnectionGaurd(
     MiniGame mg, SocketClient ws, string socketId, Func<string> URLGenerate, Action<HeartBeatStatus> OnHeartBeatStatusUpdateFunc)
 {
@@ -54,7 +56,8 @@ public sealed class ConnectionGaurd(
     /// <exception cref="ArgumentException">The tokens in the address would cross the network in the clear.</exception>
     internal void Open(string url, CancellationToken duty = default)
     {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address is not ({ Scheme: "wss" } or { Scheme: "ws", IsLoopback: true }))
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address)
+            || address is not ({ Scheme: "wss" } or { Scheme: "ws", IsLoopback: true }))
             throw new ArgumentException("Only wss is allowed, or ws on this machine.");
 
         Task attempt;
@@ -71,8 +74,8 @@ public sealed class ConnectionGaurd(
     internal static void LogClose(SocketClosure closure)
     {
         byte[] payload = [(byte)(closure.Code >> 8), (byte)closure.Code, .. Encoding.UTF8.GetBytes(closure.Reason)];
-        MgLog.Error(
-            $"ConnectionGaurd - ws.OnClose {closure.Code}::{closure.Reason} : {BitConverter.ToString(payload)} : {closure.WasClean}");
+        var bytes = BitConverter.ToString(payload);
+        MgLog.Error($"ConnectionGaurd - ws.OnClose {closure.Code}::{closure.Reason} : {bytes} : {closure.WasClean}");
     }
 
     void Relieve(CancellationTokenSource? next)
@@ -131,7 +134,9 @@ public sealed class ConnectionGaurd(
         return false;
     }
 
-    /// <summary>The client pings a silent connection itself and drops it when no pong comes, so its state is the answer.</summary>
+    /// <summary>
+    /// The client pings a silent connection itself and drops it when no pong comes, so its state is the answer.
+    /// </summary>
     bool Ping()
     {
         QVLogger.debug("ConnectionGuard", $"Before Ping: {Time.GetUtcNow():T}");

@@ -5,7 +5,9 @@ using QV;
 
 namespace mg.sdk;
 
-/// <summary>The transport of one <see cref="MiniGame"/>: messages out as text frames, frames in as messages on the main thread.</summary>
+/// <summary>
+/// The transport of one <see cref="MiniGame"/>: messages out as text frames, frames in as messages on the main thread.
+/// </summary>
 public sealed class MGSocket
 {
     public readonly int requestedServerHashId;
@@ -140,7 +142,9 @@ public sealed class MGSocket
         }
     }
 
-    /// <summary>Drops the connection as a failing network would; the guard waits that many milliseconds before it reconnects.</summary>
+    /// <summary>
+    /// Drops the connection as a failing network would; the guard waits that many milliseconds before it reconnects.
+    /// </summary>
     public void simulateBadDisconnect(int reconnectionDelay)
     {
         connectionGaurd.DelayReconnectionForSimulation(reconnectionDelay);
@@ -173,8 +177,10 @@ public sealed class MGSocket
             var serverMessage = (ServerMessage)message;
             QVSDK.Instance.EnqueueOnMainThread(() => miniGame.OnMessage(serverMessage));
             Utility.sendStats(
-                "debug", MillisecondsSince(start), $"MGSocket.onmessage_after_{message.seq}", (message as ServerRoomMessage)?.roomId,
-                "", $"{receivedAt.ToUnixTimeMilliseconds()}", message.GetType().FullName!.Replace("mg.common.", ""));
+                "debug", MillisecondsSince(start), $"MGSocket.onmessage_after_{message.seq}",
+                phylum: (message as ServerRoomMessage)?.roomId,
+                family: $"{receivedAt.ToUnixTimeMilliseconds()}",
+                genus: message.GetType().FullName!.Replace("mg.common.", ""));
         }
         catch (Exception error)
         {

@@ -34,7 +34,9 @@ public sealed class RoomServer
                 peer.Close();
                 return;
             }
-            Send(pid, new SAuthSuccess(GameId, pid, "node-7", "secret-again", query["authtoken"] != null, null, null, null, null, null));
+
+            var isReconnect = query["authtoken"] != null;
+            Send(pid, new SAuthSuccess(GameId, pid, "node-7", "secret-again", isReconnect, null, null, null, null, null));
         }
 
         peer.Received += frame =>
@@ -54,12 +56,14 @@ public sealed class RoomServer
             case CJoinRoomMg { rematchRoomId: null } join:
                 seats.Add(new PlayerDisplayInfo { pid = pid });
                 Send(pid, new SBetAccept(GameId, pid, join.betAmt, 100 - join.betAmt));
-                ToRoom(to => new SJoinRoomAckMg(GameId, pid, RoomId, [.. seats], new RoomInfo { modeId = join.modeId }, 30, to == pid, null, null));
+                var room = new RoomInfo { modeId = join.modeId };
+                ToRoom(to => new SJoinRoomAckMg(GameId, pid, RoomId, [.. seats], room, 30, to == pid, null, null));
                 if (seats.Count == 2)
                     ToRoom(_ => new SGameStartMg(GameId, RoomId, [.. seats], null));
                 break;
             case CMove { pips: 6 }:
-                ToRoom(_ => new SGameEndMg(GameId, RoomId, new([new() { pos = 1, player = new() { pid = pid }, winnings = 20 }])));
+                ToRoom(
+                    _ => new SGameEndMg(GameId, RoomId, new([new() { pos = 1, player = new() { pid = pid }, winnings = 20 }])));
                 break;
             case CMove move:
                 ToRoom(_ => new SMove(GameId, RoomId) { Pips = move.pips });

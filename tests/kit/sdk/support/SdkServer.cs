@@ -36,7 +36,10 @@ public sealed class SdkServer : IDisposable
 
     /// <summary>The kingdoms of the accepted rows of one kind.</summary>
     public List<string> Kingdoms(string counter = "test") =>
-        [.. batches.SelectMany(batch => batch.Split('|')).Select(row => row.Split(',')).Where(row => row[0] == counter).Select(row => row[2])];
+    [
+        .. batches.SelectMany(batch => batch.Split('|')).Select(row => row.Split(','))
+            .Where(row => row[0] == counter).Select(row => row[2]),
+    ];
 
     public List<ServerRequest> RequestsTo(string path) => [.. Web.Requests.Where(request => request.Path == path)];
 
@@ -72,7 +75,7 @@ public sealed class SdkServer : IDisposable
             "/login" or "/methodCall" => Player(new { }),
             "/fetchLeaderboards" => Board(Period),
             "/fetchLeaderboard" => Board((bool)JsonNode.Parse(request.Text)!["previous"]! ? Period - 1 : Period),
-            _ => Json(new { pid = Pid, friends = new { fbFriends = new { ann = new { snid = 7, friendData = new { level = 3 } } } } }),
+            _ => ServerReply.Text("""{"friends":{"fbFriends":{"ann":{"snid":7,"friendData":{"level":3}}}}}"""),
         };
     }
 

@@ -6,7 +6,9 @@ using QV;
 
 namespace Tavo.Tests.Sdk;
 
-/// <summary>The SDK against its servers on the loopback, on a wall clock that moves by hand. No token may reach the log.</summary>
+/// <summary>
+/// The SDK against its servers on the loopback, on a wall clock that moves by hand. No token may reach the log.
+/// </summary>
 public abstract class SdkTest : SceneTest
 {
     protected const long StartSeconds = 1_790_000_000;
