@@ -1,0 +1,3 @@
+namespace Connect4;
+
+enum C4Status { Playing, PlayerHasFour, OpponentHasFour, Tie }
