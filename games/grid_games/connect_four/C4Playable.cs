@@ -11,7 +11,7 @@ sealed class C4Playable(C4GameManager manager) : Component, IPlayable
 
     IEnumerable<Node> Choices() => manager switch
     {
-        { endPanel.PlayAgainButton: { } again } => [again],
+        { endPanel.Shown: not null } => manager.endPanel.FindAll<Button>().Where(button => !button.LeavesGame),
         { game: { AwaitsColumn: true } game } => game.board.OpenColumns.Select(column => manager.inputManager.Buttons[column]),
         { gameInitialize: true } => [],
         { choosePanelTrans.IsOpen: true } => manager.choosePanelTrans.Buttons,

@@ -7,7 +7,7 @@ public class C4RulesTests
     const int Four = 100000;
 
     [Fact]
-    public void Pieces_stack_from_the_bottom_and_a_refused_move_changes_nothing()
+    public void PiecesStackFromTheBottomAndARefusedMoveChangesNothing()
     {
         var board = Matches.After("222222").board;
 
@@ -21,7 +21,7 @@ public class C4RulesTests
     [InlineData("3", 7, 0)]
     [InlineData("0", 3, 0)]
     [InlineData("33", 7, 10)]
-    public void A_position_is_worth_the_own_pieces_in_all_lines(string moves, int forFirst, int forSecond)
+    public void APositionIsWorthTheOwnPiecesInAllLines(string moves, int forFirst, int forSecond)
     {
         var board = Matches.After(moves).board;
 
@@ -33,7 +33,7 @@ public class C4RulesTests
     [InlineData("61620304", 1, "51 52 53 54")]
     [InlineData("01122323363", 0, "50 41 32 23")]
     [InlineData("65544343303", 0, "23 34 45 56")]
-    public void A_four_is_found_in_every_direction(string moves, int winner, string cells)
+    public void AFourIsFoundInEveryDirection(string moves, int winner, string cells)
     {
         var match = Matches.After(moves);
 
@@ -43,7 +43,7 @@ public class C4RulesTests
     }
 
     [Fact]
-    public void A_full_board_is_a_tie_unless_its_last_piece_makes_a_four()
+    public void AFullBoardIsATieUnlessItsLastPieceMakesAFour()
     {
         var oneRow = new C4Rules(new Random(1)) { rows = 1, columns = 4 };
         oneRow.board = new C4Board(oneRow, new[,] { { 1, 1, C4Board.EMPTY, 1 } }, player: 1);
@@ -56,13 +56,13 @@ public class C4RulesTests
     [Theory]
     [InlineData("06162", 3)]
     [InlineData("0606162", 6)]
-    public void The_computer_blocks_a_three_and_prefers_its_own_four(string moves, int column)
+    public void TheComputerBlocksAThreeAndPrefersItsOwnFour(string moves, int column)
     {
         Assert.All(Enumerable.Range(0, 10), seed => Assert.Equal(column, Matches.After(moves, seed).ChooseColumn()));
     }
 
     [Fact]
-    public void The_search_tries_every_line_and_leaves_the_board_alone()
+    public void TheSearchTriesEveryLineAndLeavesTheBoardAlone()
     {
         var match = Matches.After("");
 
@@ -73,7 +73,7 @@ public class C4RulesTests
     }
 
     [Fact]
-    public void The_computer_plays_legally_and_beats_a_random_mover()
+    public void TheComputerPlaysLegallyAndBeatsARandomMover()
     {
         int won = Enumerable.Range(0, 200).Count(seed => PlayAgainstChance(seed) == C4Status.OpponentHasFour);
 
