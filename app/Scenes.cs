@@ -12,6 +12,7 @@ public static class Scenes
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
+        ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
         ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),

@@ -39,6 +39,9 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
         OpponentProfile.SetName("Computer");
     }
 
+    /// <summary>The plate of the player (0) or the opponent (1).</summary>
+    public BoardGameProfile ProfileOf(int side) => side == 0 ? PlayerProfile : OpponentProfile;
+
     /// <summary>Gives the gold plate to the player (0), the opponent (1) or nobody.</summary>
     public void ShowTurn(int? side)
     {

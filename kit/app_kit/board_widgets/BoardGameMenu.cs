@@ -34,6 +34,13 @@ public sealed class BoardGameMenu : Node
         SettingButton.Clicked += () => OnSettings();
     }
 
+    /// <summary>Off while the game asks a further question in the place of the two buttons.</summary>
+    public bool ShowsModes
+    {
+        get => ComputerButton.Active;
+        set => ComputerButton.Active = TwoPlayersButton.Active = value;
+    }
+
     /// <summary>What stands on the flower, placed as on the screen: its middle is at (360, 556).</summary>
     public IReadOnlyList<Node> Toys
     {
