@@ -11,6 +11,7 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
     readonly Dictionary<PointerCursor, nint> cursors = [];
     PointerCursor cursor;
     Rect? textArea;
+    bool staysAwake;
 
     public void Pump()
     {
@@ -32,6 +33,8 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
             ShowCursor(cursor = Input.Cursor);
         if (Input.TextArea != textArea)
             ShowTextArea(textArea = Input.TextArea);
+        if (Screen.StaysAwake != staysAwake)
+            _ = (staysAwake = Screen.StaysAwake) ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
     public void Dispose()
