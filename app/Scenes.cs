@@ -18,6 +18,7 @@ public static class Scenes
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
+        ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

@@ -1,3 +1,5 @@
+using TavoKit.Utility;
+
 namespace VELTO_KIT;
 
 public enum PoolStyle { STRAIGHT = 0, ROUNDED = 1 }
@@ -135,6 +137,7 @@ public partial class CardPool : Node
             var found = RevealedCards.IndexOf(instantiatedCards[card], place);
             if (found < 0)
             {
+                ToastNotification.Instance?.Show($"ICard-CardVisual mismatch\n{card.CardType} {card.Value}");
                 Log.Error($"Could not find proper CardVisual for ICard {card.CardType} {card.Value} in the list of cardVisuals");
                 continue;
             }

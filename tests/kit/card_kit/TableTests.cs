@@ -1,39 +1,28 @@
-using Tavo.Stage;
-using TavoKit;
+using Tavo.Tests.AppKit;
 using TavoKit.GameManagementSystem;
 using VELTO_KIT;
-using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace Tavo.Tests.CardKit;
 
-public class TableTests : SceneTest
+public class TableTests : ShellTest
 {
     const string File = "small_sessionData.sav";
 
     // Seat 2 holds the highest cards, so it leads every second round.
     const string WholeMatch = "bid 0 1 2 2 0 1 board bid 1 2 0 2 0 1 board final";
 
-    const string OneGame = """
-        {
-          "lobbies": [{ "name": "lobby", "scene": "" }],
-          "games": [{ "id": 1, "name": "Small", "folder": "tables/small", "kind": "card", "landscape": true }]
-        }
-        """;
-
     SmallTable table = null!;
 
     public TableTests()
     {
-        SceneManager.Register(Scenes.Persistent, () => new PersistentScene(Catalogue.Parse(OneGame)));
-        SceneManager.Register("small_game_scene", () => new EmptyScene());
-        Driver.StartApp();
-        Driver.OpenGame("small");
+        Start();
+        Open("table");
     }
 
     [Fact]
     public void TheStarterMovesOnAndTheWinnerLeads()
     {
-        Open();
+        SitDown();
         Step(16);
 
         Assert.Equal(WholeMatch, Story);
@@ -49,9 +38,9 @@ public class TableTests : SceneTest
     [InlineData(15, "final")]
     public void AMatchGoesOnWhereItWasLeft(int steps, string expected)
     {
-        Open();
+        SitDown();
         Step(steps);
-        Open();
+        SitDown();
         Step(2);
 
         Assert.Equal(expected, Story);
@@ -61,9 +50,9 @@ public class TableTests : SceneTest
     [Fact]
     public void BidsPlayedCardsAndSharedCardsComeBack()
     {
-        Open();
+        SitDown();
         Step(2);
-        Open();
+        SitDown();
 
         Assert.Equal(7, ((IPlayerCall)table.Players[0]).Call);
         Assert.Equal(2, table.Players[0].cardPool.InstantiatedCards.Count);
@@ -73,9 +62,9 @@ public class TableTests : SceneTest
     [Fact]
     public void DecliningStartsAfresh()
     {
-        Open();
+        SitDown();
         Step(10);
-        Open(resume: false);
+        SitDown(resume: false);
         Step(16);
         Assert.Equal(WholeMatch, Story);
     }
@@ -87,10 +76,10 @@ public class TableTests : SceneTest
     [InlineData("\"card\"", "\"System.Object\"")]
     public void ADamagedFileCountsAsNone(string sound, string damaged)
     {
-        Open();
+        SitDown();
         Step(3);
         DataFolder.WriteText(File, DataFolder.ReadText(File)!.Replace(sound, damaged));
-        Open();
+        SitDown();
         Step(1);
         Assert.Equal("bid 0", Story);
     }
@@ -99,7 +88,7 @@ public class TableTests : SceneTest
     public void PlayGoesOnWhenNothingCanBeSaved()
     {
         Directory.CreateDirectory(DataFolder.PathOf(File));
-        Open();
+        SitDown();
         Step(16);
         Assert.Equal(WholeMatch, Story);
     }
@@ -107,9 +96,9 @@ public class TableTests : SceneTest
     [Fact]
     public void ATableThatIsBeingRestartedWritesNothingMore()
     {
-        Open();
+        SitDown();
         Step(2);
-        App.Instance!.ChangeGameState(new(StateChangeCommand.GAME_SCENE_RELOADED_IMMIDIATE));
+        Manager.ChangeGameState(new(StateChangeCommand.GAME_SCENE_RELOADED_IMMIDIATE));
         Step(6);
         Assert.False(DataFolder.Exists(File));
     }
@@ -117,7 +106,7 @@ public class TableTests : SceneTest
     [Fact]
     public void ADismissedGameKeepsItsStarterAndASkippedOneIsScored()
     {
-        Open();
+        SitDown();
         Step(2);
         table.Game.Dismiss();
         Driver.Wait(5);
@@ -132,7 +121,7 @@ public class TableTests : SceneTest
     [Fact]
     public void ASecondCardFromOneSeatFailsLoudly()
     {
-        Open();
+        SitDown();
         Step(1);
         var play = table.NextStep!;
         Step(1);
@@ -144,7 +133,7 @@ public class TableTests : SceneTest
     [Fact]
     public void ThePersonIsAlwaysAnsweredAndBotsDoNotInterrupt()
     {
-        Open();
+        SitDown();
         var chat = ChatManager.instance!;
         chat.m_ReactionChance = 1;
 
@@ -159,7 +148,7 @@ public class TableTests : SceneTest
 
     string Story => string.Join(' ', table.Events);
 
-    void Open(bool resume = true)
+    void SitDown(bool resume = true)
     {
         table?.DestroyNow();
         table = Driver.Show(new SmallTable(resume), Orientation.Landscape);
@@ -174,10 +163,5 @@ public class TableTests : SceneTest
             next?.Invoke();
             Driver.Wait(3);
         }
-    }
-
-    sealed class EmptyScene : Scene
-    {
-        protected override Node Build() => new();
     }
 }

@@ -1,0 +1,71 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace Hearts;
+
+public sealed class HeartsScene : Scene
+{
+    public override Orientation? Orientation => Tavo.Platform.Orientation.Landscape;
+
+    protected override Node Build()
+    {
+        // Each seat's slots lie before its hand: the person's in the tray, a bot's close to its fan.
+        HeartsCardPool[] pools =
+        [
+            new(slotWidth: PassTray.CardWidth, step: PassTray.CardStep, before: 378),
+            new(slotWidth: 54, step: 42, before: 100),
+            new(slotWidth: 46, step: 36, before: 84),
+            new(slotWidth: 54, step: 42, before: 100),
+        ];
+
+        var tray = new PassTray();
+        var ui = new HeartsUIManager
+        {
+            Table = new FourSeatTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray] },
+            Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)),
+            Tray = tray,
+            PassIndicator = new Pill("", Ramp.Gold) { Size = new(348, 52), Place = Place.At(800, 590), Active = false },
+            PassButton = new Button("Pass", Ramp.Green) { Size = new(400, 88), Place = Place.At(800, 598), Active = false },
+            ScoreBoard = new BasicScoreBoard(),
+            CommonPanel = new HeartsCommonPanel(),
+            FinalScoreBoard = new BasicFinalScoreBoard { LowestWins = true },
+        };
+
+        var deck = new HeartsDeck();
+        var records = new HeartsGameDataController();
+        var round = new HeartsRound { uiManager = ui };
+        var game = new HeartsGame { m_Round = round, uiManager = ui };
+        var seats = new HeartsPlayerPool { allCardPools = pools, game = game, uiManager = ui };
+        var match = new HeartsGameController
+        {
+            m_Game = game,
+            gameDataController = records,
+            uiManager = ui,
+            m_saveFilename = "hearts",
+            resumeGame = true,
+        };
+
+        ui.PassButton.Clicked += game.ExchangeCardsBetweenPlayers;
+        ui.CommonPanel.OkBtn.Clicked += game.CloseButtonCallBack;
+
+        return new Node("Hearts")
+        {
+            Children =
+            [
+                ui.Table,
+                ui.PassIndicator,
+                ui.PassButton,
+                ui.Corners,
+                new EmojiPanel(),
+                ui.ScoreBoard,
+                ui.CommonPanel,
+                ui.FinalScoreBoard,
+
+                new Node("UIManager") { Tag = HeartsUIManager.MY_TAG_NAME, Components = [ui] },
+                new Node("Players") { Components = [seats, new ChatManager()] },
+                new Node("Game") { Tag = "HeartsGame", Components = [deck, records, round, game, match] },
+            ],
+            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
+        };
+    }
+}

@@ -1,0 +1,128 @@
+using Hearts;
+using Tavo.Kit;
+using VELTO_KIT;
+
+/// <summary>The screen side of hearts: the pass, the points, and the bids of a table that has them.</summary>
+public sealed class HeartsUIManager() : TrickTableUI("hearts")
+{
+    public const string MY_TAG_NAME = "Hearts_ui_manager";
+    public const int MIN_CALL_VALUE = 2;
+    public const int MAX_CALL_VALUE = 8;
+
+    public required PassTray Tray;
+
+    /// <summary>Asks for the cards to pass.</summary>
+    public required Pill PassIndicator;
+
+    public required Button PassButton;
+
+    /// <summary>Only for a table with a call system.</summary>
+    public BidPanel? bidPanel;
+
+    List<HeartsPlayer> playerList = [];
+    DelayedCall? bidExposeRoutine;
+
+    public Node PassingSlots => Tray.Slots;
+
+    protected override bool LowestLeads => true;
+
+    public void RegisterPlayers(List<HeartsPlayer> pList)
+    {
+        playerList = pList;
+        PrepareBoards();
+    }
+
+    public void ShowGameNumber(int number) => Corners.Line = $"Game {number}, to {HeartsRules.LosingTotal}";
+
+    /// <summary>Adds the game's row to the board, and shows the seats' totals as they stand.</summary>
+    public void ShowScoredGame(Dictionary<int, int> scores)
+    {
+        SetPlayersScore(scores[0], scores[2], scores[3], scores[1]);
+        SetPlayersTotalScore(playerList[0].total, playerList[2].total, playerList[3].total, playerList[1].total);
+    }
+
+    public void BeginPass(PassDirection direction)
+    {
+        var receiver = NameOf(HeartsRules.Receiver(0, direction));
+        PassIndicator.Text = $"Choose 3 cards for {receiver}";
+        PassButton.Text = $"Pass to {receiver}";
+        PassButton.Sign = direction switch
+        {
+            PassDirection.Left => Signs.ArrowLeft,
+            PassDirection.Right => Signs.ArrowRight,
+            _ => Signs.ArrowUp,
+        };
+        Tray.Open(direction);
+    }
+
+    public void EndPass()
+    {
+        SetPassButton(false);
+        Tray.Close();
+    }
+
+    public void SetPassIndicator(bool state) => PassIndicator.Active = PassingSlots.Active = state;
+
+    public void SetPassButton(bool state)
+    {
+        if (state && !PassButton.Active)
+            PassButton.PopIn();
+        PassButton.Active = state;
+        Progress++;
+    }
+
+    public void AnnounceNoPass() => Table.Banner.Announce("No pass this game", "Everybody keeps their cards", CardArt.Glyph(Suit.Heart));
+
+    public void AnnounceHeartsBroken() => Table.Banner.Announce("Hearts are broken", "They may be led from now on", CardArt.Glyph(Suit.Heart));
+
+    public void RevealAllWins() => playerList.ForEach(seat => SetLabel(seat.indexInPlayerPool, $"{seat.winPoints}"));
+
+    public void RevealAllBid() => playerList.ForEach(seat => SetLabel(seat.indexInPlayerPool, seat.Call >= 1 ? $"{seat.winPoints}" : "---"));
+
+    /// <summary>The person is asked, with the seat's own estimate as the hint; a bot thinks a little.</summary>
+    public void ExposeBid(int pIndex, Action callback)
+    {
+        if (pIndex == 0)
+        {
+            ShowBid(playerList[0].Call, callback);
+            return;
+        }
+
+        bidExposeRoutine?.Cancel();
+        bidExposeRoutine = After(Chance.Range(0.5f, 2f), () =>
+        {
+            RevealAllBid();
+            callback();
+        });
+    }
+
+    public void ShowBid(int suggestedCall, Action callback)
+    {
+        var panel = bidPanel ?? throw new InvalidOperationException("A table with bids needs a bid panel");
+        panel.ShowPanel();
+        panel.ApplyBidText($"{MIN_CALL_VALUE}");
+        panel.ApplyHintBtn(() => panel.ApplyBidText($"{suggestedCall}"));
+        panel.ApplyConfirmBtn(() =>
+        {
+            playerList[0].Call = panel.GetBid();
+            RevealAllBid();
+            panel.HidePanel();
+            callback();
+        });
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        foreach (var label in bidTextList)
+            label.Icon = CardArt.Pip(Suit.Heart);
+
+        if (bidPanel is not { } panel)
+            return;
+        panel.Init(MIN_CALL_VALUE, MAX_CALL_VALUE);
+        panel.ApplyMinusBtn(() => panel.ApplyBidText($"{Math.Max(panel.GetBid() - 1, MIN_CALL_VALUE)}"));
+        panel.ApplyPlusBtn(() => panel.ApplyBidText($"{Math.Min(panel.GetBid() + 1, MAX_CALL_VALUE)}"));
+    }
+
+    protected override bool LeadsOn(Node node) => node == PassButton || base.LeadsOn(node);
+}

@@ -1,0 +1,19 @@
+namespace VELTO_KIT;
+
+// What the table tells a program that plays it.
+public abstract partial class TrickTableUI : IPlayable
+{
+    public int Progress { get; protected set; }
+
+    /// <summary>Whole matches.</summary>
+    public int RoundsFinished { get; private set; }
+
+    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
+        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
+        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+
+    /// <summary>Whether a tap on this node, which is within reach, gets the match further.</summary>
+    protected virtual bool LeadsOn(Node node) =>
+        node is CardVisual face ? face.AnswersTaps && face.Parent is CardPool pool && pool.RevealedCards.Contains(face)
+        : node == ScoreBoard.ScoreBtn || node == CommonPanel.OkBtn || node.IsWithin(FinalScoreBoard) || node is Button { Text: "Resume" };
+}

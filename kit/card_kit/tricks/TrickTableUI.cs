@@ -1,0 +1,89 @@
+using Tavo.Kit;
+using TavoKit.UI;
+
+namespace VELTO_KIT;
+
+/// <summary>What the flow of a trick game tells its screen: faces, turn, messages and dialogs. A game adds its own.</summary>
+/// <param name="exitName">The game's name for the exit dialog.</param>
+public abstract partial class TrickTableUI(string exitName) : Component
+{
+    public required FourSeatTable Table;
+    public required TableCorners Corners;
+    public required MessagePanel CommonPanel;
+
+    public Node TurnIndicator => Table.TurnSign;
+
+    public IReadOnlyList<Node> AvatarPos => Table.Seats;
+
+    protected IReadOnlyList<Pill> bidTextList => Table.Labels;
+
+    public string NameOf(int seat) => AvatarOf(seat).AvatarName.Text;
+
+    public void SetAvatar(int i, Sprite? sprite, string name)
+    {
+        AvatarOf(i).AvatarImage.Sprite = sprite;
+        AvatarOf(i).AvatarName.Text = name;
+    }
+
+    /// <summary>Seats the faces that the match began with; a new match keeps those that are here now.</summary>
+    public void KeepFacesIn(IGameData record)
+    {
+        if (ProfileLoader.instance is not { } profiles)
+            return;
+
+        for (var seat = 0; seat < AvatarPos.Count; seat++)
+        {
+            if (record.AllPlayerAvatarIndices.TryAdd(seat, profiles.GetPictureIndexInAllAvatars(seat)))
+                record.AllPlayerAvatarNames[seat] = profiles.GetNameByIndex(seat);
+            SetAvatar(seat, profiles.GetSpriteInAllAvatarsByIndex(record.AllPlayerAvatarIndices[seat]), record.AllPlayerAvatarNames[seat]);
+        }
+        SetAvatar(0, SignedInPlayer.Picture ?? AvatarOf(0).AvatarImage.Sprite, "You");
+    }
+
+    /// <summary>Marks the person's turn.</summary>
+    public void SetTurnIndicator(bool state)
+    {
+        TurnIndicator.Active = state;
+        AvatarOf(0).Loader.SetIndicator(state);
+        AvatarOf(0).Loader.ShowGlow(state);
+        Progress++;
+    }
+
+    public void ShowMessage(int seat, string message, Action gone) => Table.Bubbles[seat].PlayMessageAnimation(message, gone);
+
+    public void ShowMessageWindow(string title, string msg, string[] btns) => CommonPanel.Showpanel(title, msg, btns);
+
+    public void HideMessageWindow() => CommonPanel.HidePanel();
+
+    public void ShowExitWindow() => TableDialogs.AskToExit(exitName);
+
+    public void ResumeWindow(Action<bool> callback) => TableDialogs.AskToResume(callback);
+
+    public void ShowSettings() => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+
+    public void GoBackToMainMenu() => TableDialogs.LeaveTable();
+
+    public void FadeInPanel(Node targetObject) => targetObject.Active = true;
+
+    public void FadeOutPanel(Node targetObject) => targetObject.Active = false;
+
+    protected override void OnStarted()
+    {
+        BackButtonPressHandler.CustomAction = ShowExitWindow;
+        Corners.BackButton.Clicked += ShowExitWindow;
+        Corners.SettingsButton.Clicked += ShowSettings;
+        Corners.ScoreButton.Clicked += ShowScoreOfPlayers;
+        Corners.ScoreButton.Active = true;
+        CommonPanel.OkBtn.Clicked += HideMessageWindow;
+    }
+
+    protected AvatarUI AvatarOf(int seat) => AvatarPos[seat].Find<AvatarUI>()!;
+
+    /// <summary>Writes what a seat has taken; a label that changes pops.</summary>
+    protected void SetLabel(int seat, string text)
+    {
+        if (bidTextList[seat].Text != text)
+            bidTextList[seat].Pop(0.25f);
+        bidTextList[seat].Text = text;
+    }
+}
