@@ -78,7 +78,10 @@ sealed class ShapedText
                 Advances[index] = Text[index] == '\t' ? run.Size : 0;
                 continue;
             }
-            (Glyphs[index] ??= []).Add(new Glyph(shaped.Id, font, shaped.Offset + new Vector2(Advances[index], 0), run.Colour));
+
+            // The sign for a letter that no face has is blank, and a name made of such letters would vanish.
+            ushort id = shaped.Id == 0 ? font.GetGlyph('?') : shaped.Id;
+            (Glyphs[index] ??= []).Add(new Glyph(id, font, shaped.Offset + new Vector2(Advances[index], 0), run.Colour));
             Advances[index] += shaped.Advance + (shaped.Advance > 0 ? spacing * run.Size : 0);
         }
     }

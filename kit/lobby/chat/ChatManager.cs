@@ -54,7 +54,9 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
         socket.ConnectWebSocket();
     }
 
-    /// <summary>The own bubble appears when the server sends the message back. Words that can't be sent stay in the field.</summary>
+    /// <summary>
+    /// The own bubble appears when the server sends the message back. Words that can't be sent stay in the field.
+    /// </summary>
     public void MessageSent()
     {
         var input = page.InputField;
@@ -63,7 +65,8 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
             return;
 
         isSending = true;
-        var message = new MessageData { ID = _userId, Name = _userName, PhotoUrl = $"{Preferences.GetInt(ColourKey)}", Message = text };
+        string colour = $"{Preferences.GetInt(ColourKey)}";
+        var message = new MessageData { ID = _userId, Name = _userName, PhotoUrl = colour, Message = text };
         socket.MessageSent(message, status =>
         {
             isSending = false;
@@ -88,7 +91,7 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
     {
         Log.Info("MessageReceived-----------------------  :  " + messageDatas.Count);
         bool isHistory = messageDatas.Count > 1;
-        bool isFollowing = List.Range.Y - List.Offset.Y < FollowingDistance || List.IsMoving && List.Velocity.Y > 0;
+        bool isFollowing = List.Range.Y - List.Offset.Y < FollowingDistance || List.Velocity.Y > 0;
         if (isHistory)
         {
             DestroyOldMessage();
@@ -172,8 +175,6 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
         Unread = 0;
         page.Show(State);
         List.VerticalPosition = 0;
-        if (State is not (ChatState.Unavailable or ChatState.Guest))
-            page.InputField.Activate();
     }
 
     void OnProfileUpdated(object? sender, PlayerProfileUpdateArgs? update)

@@ -12,13 +12,16 @@ public sealed class ChatMessage : Node
     const float Width = 720, ShortWidth = 300, LongWidth = 460, BubbleInset = 112, PictureInset = 62;
     const float NameHeight = 26, TailY = 27, TextMargin = 24, Lip = 6, Gap = 16;
 
-    static readonly Ramp m_LeftSideColor = Ramp.Peacock, m_RightSideColor = Ramp.Blue;
+    static readonly Ramp m_RightSideColor = Ramp.Blue;
+    static readonly Ramp m_LeftSideColor =
+        new(Colour.Hex(0xA5F0EC), Colour.Hex(0x3BA0B4), Colour.Hex(0x1E7891), Colour.Hex(0x0D4F6B), Colour.Hex(0x06334C));
 
     readonly Label m_NameText = new("", TextStyle.Second(18, FontWeight.Bold)) { SmallestShare = 1 };
     readonly Label m_MessageText = new("", new TextStyle(23, Palette.Text, FontWeight.SemiBold) { LineHeight = 1.3f })
     {
         Align = TextAlign.Left,
         Wrap = true,
+        SmallestShare = 1,
         Pivot = new(0, 1),
     };
 

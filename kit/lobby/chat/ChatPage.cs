@@ -11,7 +11,11 @@ public sealed class ChatPage : Node
 
     readonly PageNotice notice;
     readonly Node composer;
-    readonly Pill m_BadConnectionMenu = new("No connection. Trying again...", Ramp.Red) { Size = new(420, 46), Place = Place.At(360, 1014) };
+    readonly Pill m_BadConnectionMenu = new("No connection. Trying again...", Ramp.Red)
+    {
+        Size = new(420, 46),
+        Place = Place.At(360, 182),
+    };
 
     public ChatPage()
     {
@@ -31,7 +35,8 @@ public sealed class ChatPage : Node
         Content = new Column { Padding = new Insets(0, 48, 0, 0) },
     };
 
-    public TextField InputField { get; } = new("Message") { Box = new(27, 1060, 568, 60), Placeholder = "Type a message", Limit = LongestMessage };
+    public TextField InputField { get; } =
+        new("Message") { Box = new(27, 1060, 568, 60), Placeholder = "Type a message", Limit = LongestMessage };
 
     public Button SendButton { get; } = new(Signs.Send, Ramp.Green, 80) { Name = "Send", Place = Place.At(656, 1090) };
 
@@ -40,7 +45,10 @@ public sealed class ChatPage : Node
     public void Show(ChatState state)
     {
         bool takesPart = state is not (ChatState.Unavailable or ChatState.Guest);
+        bool joins = takesPart && !composer.Active;
         composer.Active = takesPart;
+        if (joins && IsActiveInScene)
+            InputField.Activate();
         Messages.Active = takesPart && Messages.Content.Children.Count > 0;
         m_BadConnectionMenu.Active = state == ChatState.Interrupted && Messages.Active;
         notice.Active = !Messages.Active;
@@ -49,7 +57,8 @@ public sealed class ChatPage : Node
 
         var (heading, explanation) = state switch
         {
-            ChatState.Unavailable => ("Chat is not available", "This copy of Tavo is not connected to a chat. All the games work without it."),
+            ChatState.Unavailable =>
+                ("Chat is not available", "This copy of Tavo is not connected to a chat. All the games work without it."),
             ChatState.Guest => ("Join the chat", "Log in to talk with the other players."),
             ChatState.Connecting => ("Connecting...", "The others will be here in a moment."),
             ChatState.Interrupted => ("No connection", "The chat can't be reached. Trying again..."),
@@ -63,6 +72,8 @@ public sealed class ChatPage : Node
         Opacity = 0;
         this.FadeTo(1, .3f).SetEase(Ease.InQuad);
         Shown?.Invoke();
+        if (composer.Active)
+            InputField.Activate();
     }
 
     static Node Friends() => new("Friends")

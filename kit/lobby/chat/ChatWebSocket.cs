@@ -1,6 +1,9 @@
 namespace WebSocketChat;
 
-/// <summary>The connection to the chat server. Once asked for, it is made again after every end. All it announces comes on the main thread.</summary>
+/// <summary>
+/// The connection to the chat server. Once asked for, it is made again after every end. All it announces comes on the main
+/// thread.
+/// </summary>
 public sealed class ChatWebSocket : Singleton<ChatWebSocket>
 {
     public const string AddressSetting = "chatUrl";
@@ -39,7 +42,8 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
 
     /// <summary>The status comes when the message has gone out, or couldn't.</summary>
     public void MessageSent(MessageData messageData, Action<MessageStatus>? onMessageStatus) => When(
-        Send(Records.ToJson(messageData)), sent => onMessageStatus?.Invoke(sent ? MessageStatus.IsCompleted : MessageStatus.IsFaulted));
+        Send(Records.ToJson(messageData)),
+            sent => onMessageStatus?.Invoke(sent ? MessageStatus.IsCompleted : MessageStatus.IsFaulted));
 
     /// <summary>A call during an attempt joins it. Receiving starts by itself.</summary>
     public Task<bool> Connect(string uri)

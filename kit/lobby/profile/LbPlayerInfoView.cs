@@ -29,8 +29,9 @@ public abstract class LbPlayerInfoView : Node, IWorded
     public void Show(BackendBoardEntry entry, bool isOwn, SceneObject downloader)
     {
         int request = ++requestNumber;
-        (playerName, win, rank, profilePicLink, IsOwn) = (entry.DisplayName, entry.StatValue, entry.Position + 1, entry.AvatarUrl, isOwn);
-        Portrait.Sprite = profilePicLink.Length < ShortestLink ? Avatars.Of(entry.AccountId) : null;
+        (playerName, profilePicLink, IsOwn) = (entry.DisplayName, entry.AvatarUrl, isOwn);
+        (win, rank) = (entry.StatValue, entry.Position + 1);
+        Portrait.Sprite = profilePicLink.Length < ShortestLink ? Avatars.Of(entry.AccountId, playerName) : null;
         Refresh();
         if (Portrait.Sprite != null)
             return;

@@ -5,13 +5,15 @@ namespace NewProfileMenu;
 /// <summary>A player in a row on the paper; the own row is gold.</summary>
 sealed class LeaderboardRow : LbPlayerInfoView
 {
+    public const float Height = 74;
+
     const float Middle = 36, RankX = 44;
 
     readonly Medal rankBg = new(radius: 24) { Place = Place.At(RankX, Middle) };
 
     public LeaderboardRow() : base(new Portrait(diameter: 60) { Place = Place.At(116, Middle) })
     {
-        Size = new(624, 74);
+        Size = new(624, Height);
         Add(rankBg);
     }
 

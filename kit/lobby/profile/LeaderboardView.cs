@@ -18,6 +18,7 @@ public sealed class LeaderboardView : Node
     readonly Label expiry = new("", TextStyle.Caption(19)) { Pivot = new(0, .5f), Place = Place.At(34, 36) };
     readonly ScrollView list = new() { Content = new Column { Gap = 7, Padding = new Insets(0, 2, 0, 4) } };
     readonly PageNotice leaderboardNotFoundImage = new(onPaper: true) { Active = false };
+    readonly Column awaitedRows = new() { Gap = 7, Pivot = new(.5f, 1), Place = Place.Top.Down(RowsTop + 2) };
     readonly PageNotice invitation;
     readonly Node podium, headings;
     readonly Paper paper;
@@ -45,7 +46,7 @@ public sealed class LeaderboardView : Node
             FillsParent = true,
             Children = [expiry, new Label("Wins", TextStyle.Caption(19)) { Pivot = new(1, .5f), Place = Place.At(622, 36) }],
         };
-        paper = Add(new Paper { Children = [headings, list, leaderboardNotFoundImage, invitation] });
+        paper = Add(new Paper { Children = [headings, awaitedRows, list, leaderboardNotFoundImage, invitation] });
     }
 
     public Button LogInButton { get; } = new("Log In", Ramp.Blue, Signs.Profile) { Name = "Get ranked", Size = new(300, 80) };
@@ -56,13 +57,16 @@ public sealed class LeaderboardView : Node
         foreach (var view in lbPlayerInfos.Concat(steps))
             view.Reset();
         leaderboardNotFoundImage.Active = invitation.Active = false;
-        headings.Active = true;
+        headings.Active = awaitedRows.Active = true;
         expiry.Text = "Expires in  - - -";
 
         float top = withPodium ? PodiumBase : HighestTop;
         podium.Active = withPodium;
         paper.Box = new(24, top, 672, Bottom - top);
         list.Box = new(14, RowsTop, 644, Bottom - top - RowsTop - RowsBottom);
+        awaitedRows.DestroyChildren();
+        for (int row = 0; row < (withPodium ? 5 : 9); row++)
+            awaitedRows.Add(new EmptyRow(LeaderboardRow.Height));
     }
 
     public void ShowNotFound() => ShowInstead(leaderboardNotFoundImage);
@@ -73,6 +77,7 @@ public sealed class LeaderboardView : Node
     public void Show(LeaderBoardResult board, string ownId, SceneObject downloader)
     {
         expiry.Text = board.NextReset is { } reset ? "Expires in  " + TimeUntil(reset) : "All time";
+        awaitedRows.Active = false;
         int onSteps = podium.Active ? steps.Length : 0;
         foreach (var (index, entry) in board.Entries.Index())
         {
@@ -96,7 +101,7 @@ public sealed class LeaderboardView : Node
     void ShowInstead(PageNotice notice)
     {
         Reset(withPodium: true);
-        headings.Active = false;
+        headings.Active = awaitedRows.Active = false;
         notice.Active = true;
     }
 

@@ -21,6 +21,8 @@ public sealed class LoginCover : Canvas
             ],
         });
 
+        fbLoadingMenu.Veil.Darkness = .9f;
+
         var advice = new Label("The login is taking too long. Check your connection, or play on without it.", TextStyle.OnCream(26))
         {
             Box = new(40, Stall.ContentTop, 520, 116),
@@ -48,7 +50,8 @@ public sealed class LoginCover : Canvas
         badConnectionMenu.Close();
     }
 
-    protected override void OnCreated() => BackKey.Register(fbLoadingMenu, BackRank.Dialog, GuestButton.Click, () => fbLoadingMenu.IsOpen);
+    protected override void OnCreated() =>
+        BackKey.Register(fbLoadingMenu, BackRank.Dialog, GuestButton.Click, () => fbLoadingMenu.IsOpen);
 
     static void DrawSpinner(Painter painter, Rect box)
     {

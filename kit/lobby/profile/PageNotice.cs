@@ -12,8 +12,11 @@ public sealed class PageNotice : Column
         Gap = 14;
         if (picture != null)
             Add(picture);
-        title = Add(new Label("", onPaper ? TextStyle.OnCream(32, FontWeight.ExtraBold) : TextStyle.Plain(40, FontWeight.ExtraBold)));
-        line = Add(new Label("", onPaper ? TextStyle.SecondOnCream(23) : TextStyle.Second(25)) { Size = new(LineWidth, 0), Wrap = true });
+        var (titleStyle, lineStyle) = onPaper
+            ? (TextStyle.OnCream(32, FontWeight.ExtraBold), TextStyle.SecondOnCream(23))
+            : (TextStyle.Plain(40, FontWeight.ExtraBold), TextStyle.Second(25));
+        title = Add(new Label("", titleStyle));
+        line = Add(new Label("", lineStyle) { Size = new(LineWidth, 0), Wrap = true });
         if (button != null)
             Add(new Node("Way on") { Size = button.Size + new Vector2(0, 28), Children = [button] });
     }

@@ -7,9 +7,12 @@ namespace NewProfileMenu;
 public sealed class PlayerProfilePage : Node
 {
     const float RowsLeft = 24;
+    const int RowsInSight = 6;
 
     readonly TallyView totals = new(37) { FillsParent = true, HasDividers = true };
     readonly PageNotice gameDataNotAvailableImage;
+    readonly Column rows = new() { Gap = 9, Padding = new Insets(0, 2, 0, 10) };
+    readonly EmptyRow[] emptyRows = [.. Enumerable.Range(0, RowsInSight).Select(_ => new EmptyRow(82))];
     readonly Node table;
 
     public PlayerProfilePage()
@@ -24,11 +27,16 @@ public sealed class PlayerProfilePage : Node
                 Heading("Won", ProfileGameInfoView.WinsX),
                 Heading("Lost", ProfileGameInfoView.LossesX),
                 Heading("Drawn", ProfileGameInfoView.DrawsX),
-                new ScrollView { Box = new(14, 70, 644, 550), Content = Rows },
+                new ScrollView { Box = new(14, 70, 644, 550), Content = rows },
             ],
         };
         gameDataNotAvailableImage = new PageNotice(onPaper: true, Toys(), FindGameButton) { Place = Place.Centre.Up(6) };
-        gameDataNotAvailableImage.Say("No matches yet", "Finish a match, and your wins and your place on its leaderboard show up here.");
+        gameDataNotAvailableImage.Say(
+            "No matches yet", "Finish a match, and your wins and your place on its leaderboard show up here.");
+
+        emptyRows[0].Add(new Label("Tap a game to see its leaderboard", TextStyle.Caption(21)));
+        foreach (var row in emptyRows)
+            rows.Add(row);
 
         Add(Info);
         Add(LogOutButton);
@@ -38,22 +46,27 @@ public sealed class PlayerProfilePage : Node
 
     public ProfileInfoView Info { get; } = new();
 
-    public Button LogOutButton { get; } = new("Log In", Ramp.Green) { Name = "Account", Box = new(546, 220, 150, 64), TextSize = 24 };
+    public Button LogOutButton { get; } =
+        new("Log In", Ramp.Green) { Name = "Account", Box = new(546, 220, 150, 64), TextSize = 24 };
 
     public Button FindGameButton { get; } = new("Find a game", Ramp.Blue, Signs.Pad) { Size = new(340, 80) };
 
-    public Column Rows { get; } = new() { Gap = 9, Padding = new Insets(0, 2, 0, 10) };
+    /// <summary>Over all games.</summary>
+    public Tally Totals => totals.Tally;
 
-    /// <summary>Over all games. Without any play the table gives way to an invitation.</summary>
-    public Tally Totals
+    /// <summary>Shows these rows and no others. Without any, the table gives way to an invitation.</summary>
+    public void ShowGames(IReadOnlyList<ProfileGameInfoView> played)
     {
-        get => totals.Tally;
-        set
-        {
-            totals.Tally = value;
-            table.Active = value.Plays > 0;
-            gameDataNotAvailableImage.Active = !table.Active;
-        }
+        foreach (var row in rows.Children.OfType<ProfileGameInfoView>())
+            row.Active = played.Contains(row);
+        foreach (var (index, row) in played.Index())
+            rows.Add(row).Index = index;
+        foreach (var (index, row) in emptyRows.Index())
+            row.Active = played.Count + index < RowsInSight;
+
+        totals.Tally = played.Aggregate(default(Tally), (sum, row) => sum + row.Tally);
+        table.Active = played.Count > 0;
+        gameDataNotAvailableImage.Active = !table.Active;
     }
 
     static Label Heading(string text, float x) => new(text, TextStyle.Caption(19)) { Place = Place.At(RowsLeft + x, 45) };

@@ -9,9 +9,11 @@ public sealed class ProfileInfoView : Node
 
     readonly Portrait portrait = new(diameter: 174) { Place = Place.At(122, 252) };
     readonly Picture flag = new() { Box = new(TextLeft - 2, 259, 60, 42) };
-    readonly Label nameLabel = new("", TextStyle.Plain(48, FontWeight.ExtraBold) with { Puff = .02f })
+    readonly Label nameLabel = new("", TextStyle.Plain(48, FontWeight.ExtraBold) with { Puff = .02f, LineHeight = 1.2f })
     {
-        Box = new(TextLeft, 184, TextWidth, 76),
+        Box = new(TextLeft, 176, TextWidth, 78),
+        VerticalAlign = VerticalAlign.Bottom,
+        Wrap = true,
         Align = TextAlign.Left,
         SmallestShare = .5f,
     };

@@ -2,12 +2,13 @@ using Tavo.Kit;
 
 namespace NewProfileMenu;
 
-/// <summary>The profile page and the game page, which slide in beside the lobby's own view, under its header and footer.</summary>
+/// <summary>
+/// The profile page and the game page, which slide in beside the lobby's own view, under its header and footer.
+/// </summary>
 public sealed class ProfileMenu : Node
 {
     /// <param name="mainMenu">The lobby's own view, which makes room for the pages.</param>
-    /// <param name="headerBack">Shown while a page is; none when the header sees to that itself.</param>
-    public ProfileMenu(Node mainMenu, Pressable? headerBack, Portrait? headerPicture)
+    public ProfileMenu(Node mainMenu, Pressable headerBack, Portrait headerPicture)
     {
         FillsParent = true;
         var model = AddComponent(new ProfileMenuModel

@@ -59,20 +59,16 @@ public sealed partial class ProfileMenuController
         }
         ProfileButtonImageSet(SignedIn?.ProfilePicture);
 
-        foreach (var row in model.allGameInfo.Values)
-            row.Active = false;
-
-        Tally totals = default;
+        List<ProfileGameInfoView> played = [];
         foreach (var (gameId, tally) in ResultsByGameId())
         {
             if (tally.Plays < 1 || RowOf(gameId) is not { } row)
                 continue;
 
-            (row.Tally, row.Active) = (tally, true);
-            row.BringToFront();
-            totals += tally;
+            row.Tally = tally;
+            played.Add(row);
         }
-        model.playerProfileMenu.Totals = totals;
+        model.playerProfileMenu.ShowGames(played);
     }
 
     ProfileGameInfoView? RowOf(string gameId)
@@ -86,8 +82,7 @@ public sealed partial class ProfileMenuController
             return null;
         }
 
-        var row = new ProfileGameInfoView(game) { OnClick = () => GamePlayedPass(gameId) };
-        return model.allGameInfo[gameId] = model.playerProfileMenu.Rows.Add(row);
+        return model.allGameInfo[gameId] = new ProfileGameInfoView(game) { OnClick = () => GamePlayedPass(gameId) };
     }
 
     void FillGamePage()

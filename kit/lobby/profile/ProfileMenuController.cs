@@ -25,12 +25,15 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
 
     public ProfileMenuModel ProfileMenuModel => model;
 
-    /// <summary>While a page slides, the pages' own buttons are refused. The footer's are not: it would show the wrong tab.</summary>
+    /// <summary>
+    /// While a page slides, the pages' own buttons are refused. The footer's are not: it would show the wrong tab.
+    /// </summary>
     public bool IsProfileMenuMove => leaving is { IsPlaying: true };
 
     static PlayerProfile? SignedIn => PlayerProfile.instance is { IsProfileReady: true } profile ? profile : null;
 
-    static MenuState ProfileState => SignedIn == null && PlayerProfile.instance != null ? MenuState.login : MenuState.playerProfile;
+    static MenuState ProfileState =>
+        SignedIn == null && PlayerProfile.instance != null ? MenuState.login : MenuState.playerProfile;
 
     public void ProfileButtonPass()
     {
@@ -135,7 +138,7 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
 
     void FbLogInComplete() => model.menuState = ProfileState;
 
-    void ProfileButtonImageSet(Sprite? picture) => model.HeaderProfileButtonImage?.Sprite = picture ?? Portraits.Default;
+    void ProfileButtonImageSet(Sprite? picture) => model.HeaderProfileButtonImage.Sprite = picture ?? Portraits.Default;
 
     Node PageOf(MenuState state) => state switch
     {
@@ -165,7 +168,7 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
         arriving = to.MoveXTo(0, ArriveSeconds);
 
         model.menuState = target;
-        model.HeaderBackButton?.Active = target != MenuState.main;
+        model.HeaderBackButton.Active = target != MenuState.main;
         if (source == MenuState.game || target == MenuState.game)
             OnGamePage?.Invoke(target == MenuState.game ? model.allGameInfo[currentViewGameId].Game.DisplayName : null);
     }

@@ -13,8 +13,8 @@ public sealed class ProfileMenuModel : Component
     public const float OffScreen = 800;
 
     public required Node mainMenu;
-    public Pressable? HeaderBackButton;
-    public Portrait? HeaderProfileButtonImage;
+    public required Pressable HeaderBackButton;
+    public required Portrait HeaderProfileButtonImage;
     public MenuState menuState;
 
     public readonly PlayerProfilePage playerProfileMenu = new() { Active = false, Position = new(OffScreen, 0) };
@@ -24,7 +24,8 @@ public sealed class ProfileMenuModel : Component
     public readonly LeaderboardView leaderboard = new();
     public readonly Tab hallOfFameLeaderboardButton = new("Hall of fame") { Box = new(24, 246, 328, 64) };
     public readonly Tab globalLeaderboardButton = new("Around me") { Box = new(368, 246, 328, 64) };
-    public readonly Button playButton = new("Play", Ramp.Green, Signs.Play) { Name = "Play this game", Box = new(24, 1162, 672, 92) };
+    public readonly Button playButton =
+        new("Play", Ramp.Green, Signs.Play) { Name = "Play this game", Box = new(24, 1162, 672, 92) };
     public readonly Dictionary<string, ProfileGameInfoView> allGameInfo = [];
 
     public ProfileMenuModel()
@@ -48,8 +49,8 @@ public sealed class ProfileMenuModel : Component
         if (Node.Get<ProfileMenuController>() is not { } controller)
             return;
 
-        HeaderBackButton?.Active = false;
-        HeaderBackButton?.Clicked += controller.BackButtonPass;
+        HeaderBackButton.Active = false;
+        HeaderBackButton.Clicked += controller.BackButtonPass;
         playerProfileMenu.FindGameButton.Clicked += controller.BackButtonPass;
         logOutButton.Clicked += controller.LogOutButtonPass;
         leaderboard.LogInButton.Clicked += controller.FbLogInButtonPass;

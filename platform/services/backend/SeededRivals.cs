@@ -5,9 +5,9 @@ static class SeededRivals
 {
     static readonly string[] givenNames =
     [
-        "Aarav", "Amara", "Anika", "Arjun", "Bilal", "Chen", "Dalia", "Deepa", "Elena", "Farid", "Gita", "Hana", "Imran", "Ishita",
-        "Jonas", "Kabir", "Kavya", "Leila", "Lucas", "Maya", "Mehdi", "Nadia", "Nikhil", "Omar", "Priya", "Rafi", "Rina", "Rohan",
-        "Sadia", "Samir", "Sofia", "Tanvir", "Tara", "Uma", "Vikram", "Yasmin", "Zara",
+        "Aarav", "Amara", "Anika", "Arjun", "Bilal", "Asha", "Dev", "Deepa", "Elena", "Farid", "Gita", "Hana", "Imran", "Ishita",
+        "Jonas", "Kabir", "Kavya", "Leila", "Lucas", "Maya", "Mateo", "Nadia", "Nikhil", "Omar", "Priya", "Rafi", "Rina", "Rohan",
+        "Sadia", "Samir", "Sofia", "Tanvir", "Tara", "Uma", "Vikram", "Yasmin", "Zoe",
     ];
 
     static readonly string[] countries = ["IN", "IN", "IN", "BD", "BD", "PK", "NP", "US"];

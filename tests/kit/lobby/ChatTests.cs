@@ -40,12 +40,13 @@ public sealed class ChatTests : IdentityTest
 
         Say("<b>Hi</b> \"all\"");
         Driver.UntilArrived(() => heard.Count == 1 && Bubbles.Count == 1 && Chat.Page.InputField.Text == "");
-        Assert.Equal((Player.BackendId, "Player", $"{Preferences.GetInt("colorIndex", -1)}"), (heard[0].ID, heard[0].Name, heard[0].PhotoUrl));
+        Assert.Equal((Player.BackendId, "Player", $"{Preferences.GetInt("colorIndex", -1)}"),
+            (heard[0].ID, heard[0].Name, heard[0].PhotoUrl));
         Assert.True(Driver.Shows("<b>Hi</b> \"all\""));
 
         int unread = 0;
         Chat.Manager.OnUnreadChanged += count => unread = count;
-        Driver.Tap("Games");
+        Driver.Key(Key.Escape);
         other.MessageSent(new MessageData { ID = "2", Name = "Zoe", PhotoUrl = "5", Message = "Hello" }, null);
         Driver.UntilArrived(() => unread == 1);
         Assert.Equal([(false, 460f), (true, 300f)], Bubbles.Select(bubble => (bubble.IsLeft, bubble.Bubble.Width)));
@@ -56,8 +57,10 @@ public sealed class ChatTests : IdentityTest
     public void AHistoryReplacesAll_BadFramesAreSkipped_AndAHundredBubblesStay()
     {
         Join();
-        var history = Enumerable.Range(1, 130).Select(number => new MessageData { Name = "Dev", PhotoUrl = "9", Message = $"m{number}" });
-        string[] frames = ["""[{"Message":"old"}]""", Records.ToJson(history), "not json", "[null]", """[{"Name":null,"Message":"last"}]"""];
+        var history = Enumerable.Range(1, 130)
+            .Select(number => new MessageData { Name = "Dev", PhotoUrl = "9", Message = $"m{number}" });
+        string[] frames =
+            ["""[{"Message":"old"}]""", Records.ToJson(history), "not json", "[null]", """[{"Name":null,"Message":"last"}]"""];
         foreach (string frame in frames)
             server.Peers[0].Send(frame);
 
@@ -115,7 +118,6 @@ public sealed class ChatTests : IdentityTest
 
     void Say(string text)
     {
-        Driver.Tap("Message");
         Driver.Type(text);
         Driver.Key(Key.Enter);
     }

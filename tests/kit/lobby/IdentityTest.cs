@@ -37,7 +37,8 @@ public abstract class IdentityTest : SceneTest
     protected void Start(Action<TroubledBackend>? prepare = null)
     {
         var template = Catalogue.Parse(SmallCatalogue);
-        Services.Backend = Backend = new TroubledBackend([.. template.AllGames.Select(game => new BackendGame(game.Id, game.UniqueName))]);
+        Services.Backend = Backend =
+            new TroubledBackend([.. template.AllGames.Select(game => new BackendGame(game.Id, game.UniqueName))]);
         prepare?.Invoke(Backend);
         SceneManager.Register("lobby_scene", BuildLobby);
         foreach (var scene in template.AllGames.SelectMany(game => game.GameScenes))

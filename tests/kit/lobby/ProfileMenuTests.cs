@@ -10,7 +10,8 @@ public sealed class ProfileMenuTests : IdentityTest
 {
     ProfileMenuModel Model => Menu.ProfileMenuModel;
 
-    static LbPlayerInfoView[] Board => [.. SceneManager.FindAll<LbPlayerInfoView>().Where(view => view.rank > 0).OrderBy(view => view.rank)];
+    static LbPlayerInfoView[] Board =>
+        [.. SceneManager.FindAll<LbPlayerInfoView>().Where(view => view.rank > 0).OrderBy(view => view.rank)];
 
     [Fact]
     public void AGuestsMatchesShowInTheProfile_AndGoOnTheLeaderboardWithTheLogin()

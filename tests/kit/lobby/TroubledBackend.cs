@@ -27,7 +27,8 @@ public sealed class TroubledBackend(IReadOnlyList<BackendGame> games) : IBackend
         local.GetAccount(session, done, failed);
 
     public void GetUserData(
-        BackendSession session, IReadOnlyList<string> keys, Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed) =>
+        BackendSession session, IReadOnlyList<string> keys,
+        Action<IReadOnlyDictionary<string, string>> done, Action<BackendError> failed) =>
         local.GetUserData(session, keys, done, failed);
 
     public void SetDisplayName(BackendSession session, string name, Action done, Action<BackendError> failed) =>
@@ -36,7 +37,8 @@ public sealed class TroubledBackend(IReadOnlyList<BackendGame> games) : IBackend
     public void SetAvatarUrl(BackendSession session, string url, Action done, Action<BackendError> failed) =>
         local.SetAvatarUrl(session, url, done, failed);
 
-    public void RunFunction(BackendSession session, string name, string? jsonArgument, Action<FunctionResult> done, Action<BackendError> failed) =>
+    public void RunFunction(
+        BackendSession session, string name, string? jsonArgument, Action<FunctionResult> done, Action<BackendError> failed) =>
         Pass(name, failed, () => local.RunFunction(session, name, jsonArgument, done, failed));
 
     public void GetLeaderboard(

@@ -3,7 +3,16 @@ using Tavo.Kit;
 
 namespace UserProfile;
 
-public enum PhotoType { NONE, RANDOM_PHOTO, ROBOT_PHOTO, FAKE_MALE_PHOTO, FAKE_FEMALE_PHOTO, CARTOON_MALE_PHOTO, CARTOON_FEMALE_PHOTO }
+public enum PhotoType
+{
+    NONE,
+    RANDOM_PHOTO,
+    ROBOT_PHOTO,
+    FAKE_MALE_PHOTO,
+    FAKE_FEMALE_PHOTO,
+    CARTOON_MALE_PHOTO,
+    CARTOON_FEMALE_PHOTO,
+}
 
 /// <summary>Faces for computer players.</summary>
 public sealed class FakeProfilePhoto : Component

@@ -13,10 +13,15 @@ public enum ProfileType
     FAKE_FEMALE_PROFILE,
 }
 
-/// <summary>Gives board games a name and a face for the person and for each opponent. Every answer comes inside the call.</summary>
+/// <summary>
+/// Gives board games a name and a face for the person and for each opponent. Every answer comes inside the call.
+/// </summary>
 public class ProfileManager : Component
 {
     const string PlaceholderName = "Loading...";
+
+    static readonly ProfileType[] randomKinds =
+        [ProfileType.CARTOON_FEMALE_PROFILE, ProfileType.FAKE_MALE_PROFILE, ProfileType.FAKE_FEMALE_PROFILE];
 
     public FakeProfileName? m_FakeProfileName;
     public FakeProfilePhoto? m_FakeProfilePhoto;
@@ -47,11 +52,13 @@ public class ProfileManager : Component
             (_clientProfile.Name, _clientProfile.Photo) = ("You", m_DefaultProfileSprite);
     }
 
-    /// <summary>The fake kinds, which a random one may be, answer twice with one object: as a placeholder, then filled in.</summary>
+    /// <summary>
+    /// The fake kinds, which a random one may be, answer twice with one object: as a placeholder, then filled in.
+    /// </summary>
     public virtual void GetProfile(ProfileType profileType, Action<PlayerProfile?>? profileCallback)
     {
         if (profileType == ProfileType.RANDOM_PROFILE)
-            profileType = (ProfileType)Chance.Range((int)ProfileType.CARTOON_FEMALE_PROFILE, (int)ProfileType.FAKE_FEMALE_PROFILE + 1);
+            profileType = Chance.Pick(randomKinds);
         AvatarProfileLoad(profileType, profile => profileCallback?.Invoke(profile));
     }
 
@@ -142,8 +149,8 @@ public class ProfileManager : Component
                 break;
         }
 
-        void AnswerWithPhoto(PhotoType type, Gender gender) =>
-            photos.GetPhoto(type, photo => Answer(gender == Gender.MALE ? names.GetMaleName() : names.GetFemaleName(), photo, gender));
+        void AnswerWithPhoto(PhotoType type, Gender gender) => photos.GetPhoto(type, photo =>
+            Answer(gender == Gender.MALE ? names.GetMaleName() : names.GetFemaleName(), photo, gender));
 
         void Answer(string name, Sprite? photo, Gender gender = Gender.NONE)
         {

@@ -4,7 +4,9 @@ using TavoKit.Utility;
 
 namespace IdentityAndSocial;
 
-/// <summary>Starts the app, as a guest or with the last run's token, and runs every later login. The lobby never waits for one.</summary>
+/// <summary>
+/// Starts the app, as a guest or with the last run's token, and runs every later login. The lobby never waits for one.
+/// </summary>
 public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, LoginPanel m_InitialLoginPanel)
     : Singleton<AuthenticationManager>
 {
@@ -50,7 +52,8 @@ public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, L
         CountPress("fb_login");
     }
 
-    internal static void CountPress(string button) => StatsController.GetInstance()?.Count("button", 1, button, "", "", "", "", true);
+    internal static void CountPress(string button) =>
+        StatsController.GetInstance()?.Count("button", 1, button, "", "", "", "", true);
 
     protected override void OnCreated() => Services.SocialLogin.Initialize();
 

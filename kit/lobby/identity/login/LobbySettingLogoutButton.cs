@@ -12,7 +12,8 @@ public sealed class LobbySettingLogoutButton(Button m_Button) : Component
 
     /// <summary>A question that can't be shown counts as unanswered.</summary>
     public static void AskToLogOut(Action yes) => ConfirmationPanel.instance?.ShowConfirmationPanel(
-        "Are you sure want to Logout ?", yes, ConfirmationPanel.instance.HideConfirmationPanel, "Yes", "No", "Confirm", "none", "none");
+        "Are you sure want to Logout ?", yes, ConfirmationPanel.instance.HideConfirmationPanel,
+        "Yes", "No", "Confirm", "none", "none");
 
     public void ButtonClicked()
     {

@@ -70,7 +70,7 @@ sealed class LoginAttempt(Action<AuthenticationEventArgs> finished)
     }
 
     static void LogAge(BackendAccount account) => Log.Info(
-        $"Account older than this title: {account.Created != account.CreatedInTitle}, by {account.CreatedInTitle - account.Created}");
+        $"Older than this title: {account.Created != account.CreatedInTitle}, by {account.CreatedInTitle - account.Created}");
 
     static void Progress(float share) => LoadingScreen.Instance?.SetProgress(share);
 
@@ -104,7 +104,8 @@ sealed class LoginAttempt(Action<AuthenticationEventArgs> finished)
     void SignUpNewPlayer(BackendSession session)
     {
         SocialProfile.Request(
-            Then<SocialProfile>(SendName), error => AuthenticationFinishedWithError(AuthenticationErrorType.GRAPH_API_ERROR, error));
+            Then<SocialProfile>(SendName),
+                error => AuthenticationFinishedWithError(AuthenticationErrorType.GRAPH_API_ERROR, error));
 
         void SendName(SocialProfile social)
         {
@@ -139,7 +140,8 @@ sealed class LoginAttempt(Action<AuthenticationEventArgs> finished)
 
     void SetUpFailed(BackendError error) => SetUpFailed(error.Report);
 
-    void SetUpFailed(string reason) => AuthenticationFinishedWithError(AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR, reason);
+    void SetUpFailed(string reason) =>
+        AuthenticationFinishedWithError(AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR, reason);
 
     void AuthenticationFinishedWithError(AuthenticationErrorType error, string reason)
     {

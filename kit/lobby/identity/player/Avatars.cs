@@ -7,11 +7,17 @@ public static class Avatars
 {
     static readonly HttpOptions limits = new() { TimeOut = 10, MaxReplyBytes = 2 << 20 };
 
-    /// <summary>The portrait of an account that has no picture address; the same on every run.</summary>
-    public static Sprite Of(string accountId)
+    /// <summary>
+    /// The portrait of an account that has no picture address; the same on every run, and true to a known given name.
+    /// </summary>
+    public static Sprite Of(string accountId, string displayName)
     {
+        string givenName = displayName.Split(' ')[0];
+        var faces = BotNames.All.women.Contains(givenName) ? Portraits.Women
+            : BotNames.All.men.Contains(givenName) ? Portraits.Men
+            : Portraits.People;
         uint hash = accountId.Aggregate(17u, (sum, letter) => unchecked(sum * 31 + letter));
-        return Portraits.People[(int)(hash % Portraits.People.Count)];
+        return faces[(int)(hash % faces.Count)];
     }
 
     /// <summary>The steps of one download. An address that is not http(s) is not requested.</summary>

@@ -2,7 +2,9 @@ namespace IdentityAndSocial;
 
 public enum GameResultStatus { WIN, LOSE, DRAW }
 
-/// <summary>The signed-in player, as the rest of the app sees them. Its values outlast a sign-out: ask <see cref="IsProfileReady"/>.</summary>
+/// <summary>
+/// The signed-in player, as the rest of the app sees them. Its values outlast a sign-out: ask <see cref="IsProfileReady"/>.
+/// </summary>
 public sealed class PlayerProfile : Singleton<PlayerProfile>
 {
     public const string LOGOUT_KEY_PRESSED = "fb_logut_pressed";
@@ -178,7 +180,7 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
             return;
         }
 
-        ProfilePicture = reply.Outcome == HttpOutcome.NoAddress ? Avatars.Of(BackendId) : reply.Picture;
+        ProfilePicture = reply.Outcome == HttpOutcome.NoAddress ? Avatars.Of(BackendId, DisplayName) : reply.Picture;
         Announce(new(PlayerProfileUpdateType.PROFILE_PICTURE));
     }
 

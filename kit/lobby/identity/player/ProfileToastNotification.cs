@@ -79,7 +79,8 @@ public sealed class ProfileToastNotification : SingletonNode<ProfileToastNotific
     public void Hide()
     {
         StopSliding();
-        hideSequence = notice.MoveAnchoredTo(initialPosition, m_AnimationDuration).SetEase(Ease.InBack).InRealTime().OnComplete(() =>
+        var slide = notice.MoveAnchoredTo(initialPosition, m_AnimationDuration).SetEase(Ease.InBack).InRealTime();
+        hideSequence = slide.OnComplete(() =>
         {
             notice.Active = false;
             m_Text.Text = RestingText;
