@@ -20,6 +20,12 @@ public static class Portraits
     /// <summary>For a player who has no picture.</summary>
     public static Sprite Default => Sheet.Portraits["default"];
 
+    /// <summary>The computer's face in games for two.</summary>
+    public static Sprite Computer => Robots[0];
+
+    /// <summary>The second person at the same screen.</summary>
+    public static Sprite SecondPlayer => Women[1];
+
     /// <summary>Stands in while an opponent is looked for.</summary>
     public static Sprite Searching => Sheet.Portraits["searching"];
 

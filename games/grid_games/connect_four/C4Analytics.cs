@@ -6,6 +6,8 @@ namespace Connect4;
 /// <summary>Tells the shell of starts and results.</summary>
 static class C4Analytics
 {
+    public const string gameNamePrefix = "connect4";
+
     /// <summary>A result that is reported as a level stays off the leaderboard.</summary>
     const int RankedMatch = -1, FriendlyMatch = 0;
 
@@ -21,4 +23,10 @@ static class C4Analytics
         };
         SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, pvcom ? RankedMatch : FriendlyMatch);
     }
+
+    /// <summary>Connect four counts nothing of its own.</summary>
+    public static void MatchWin() { }
+
+    /// <inheritdoc cref="MatchWin"/>
+    public static void LOGIT(string key) { }
 }

@@ -18,7 +18,7 @@ sealed class C4Game() : C4Rules(Chance.Source)
     /// <summary>The ends of a match as index 0 sees them. Each hears who made the last move.</summary>
     public Action<int>? OnGameWin, OnGameLost, OnGameDraw;
 
-    /// <summary>Takes a column chosen on the device. None while a piece drops, the computer thinks or the match is over.</summary>
+    /// <summary>Takes a column chosen on the device. None unless a person is waited for.</summary>
     public Action<int>? inputAction;
 
     C4Player[] players = [];
@@ -58,7 +58,8 @@ sealed class C4Game() : C4Rules(Chance.Source)
             return;
 
         round = SwitchRound(round);
-        header.ShowTurn(round);
+        header.ProfileOf(round).SetBorderColor(BoardGameProfile.ToMove);
+        header.ProfileOf(SwitchRound(round)).SetBorderColor(BoardGameProfile.Waiting);
         if (!pvcom)
             m_yourTurn.ShowTurnOf(sides.ColourOf(round));
         else if (round == 0)
@@ -69,7 +70,7 @@ sealed class C4Game() : C4Rules(Chance.Source)
         players[round].Decide(ProceedToNextRound);
     }
 
-    /// <summary>A column chosen on the device. It is lost unless a person is waited for.</summary>
+    /// <summary>A column that comes during a drop, in the computer's turn or after the end is lost.</summary>
     public void PlayAction(int column) => inputAction?.Invoke(column);
 
     public void GenerateComputerDecision(Action finishCallback)
@@ -118,7 +119,7 @@ sealed class C4Game() : C4Rules(Chance.Source)
         }
     }
 
-    /// <summary>Must follow <see cref="C4Rules.Judge"/> directly: any other evaluation empties the winning line.</summary>
+    /// <summary>Drops the winning piece with nothing to follow it, so that the turn never passes on.</summary>
     public void MarkWin()
     {
         board.Log(winning_array, markIt: true);
@@ -132,16 +133,12 @@ sealed class C4Game() : C4Rules(Chance.Source)
         if (!pvcom)
         {
             header.PlayerProfile.SetName("PLAYER 1");
-            header.OpponentProfile.SetProfile(Portraits.Women[1]);
+            header.OpponentProfile.SetProfile(Portraits.SecondPlayer);
         }
         header.OpponentProfile.SetName(pvcom ? "COMPUTER" : "PLAYER 2");
 
-        foreach (var player in players)
-        {
-            var profile = header.ProfileOf(player.playerIndex);
-            profile.Ring = Pieces.RampOf(sides.ColourOf(player.playerIndex));
-            profile.Piece = sides.DiscOf(player.playerIndex);
-        }
+        header.PlayerProfile.Piece = sides.playerSymSprt;
+        header.OpponentProfile.Piece = sides.opponentSymSprt;
     }
 
     void Finish(string logLine, Action<int>? handler)

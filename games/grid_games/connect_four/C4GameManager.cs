@@ -8,6 +8,7 @@ namespace Connect4;
 sealed class C4GameManager : Component
 {
     const float EndPanelDelay = 1;
+    const string FourInARow = "Four in a row";
 
     public required C4Layout layout;
     public required C4Sides sides;
@@ -46,6 +47,7 @@ sealed class C4GameManager : Component
         menuTransform.OnBack = ShowExitWindow;
         menuTransform.OnSettings = ShowSettingMenu;
         endPanel.OnPlayAgainClicked += PlayAgain;
+        endPanel.OnMenuClicked += Reload;
         SettingsPopup.Instance?.OnRestartGame += SettingsRestart;
         BackKey.Register(this, BackRank.Scene, ShowConfirmationPane);
         menu.Init();
@@ -75,13 +77,29 @@ sealed class C4GameManager : Component
         C4Analytics.MatchStart();
     }
 
-    public void PvPPlay() => menu.PlayGame(pvcom: false);
+    public void PvPPlay()
+    {
+        Log.Info("PVP");
+        menu.PlayGame(pvcom: false);
+    }
 
-    public void PvComPlay() => menu.PlayGame(pvcom: true);
+    public void PvComPlay()
+    {
+        Log.Info("PVCOM");
+        menu.PlayGame(pvcom: true);
+    }
 
-    public void RedChoose() => menu.ChooseGamePiece(yellowChoose: false);
+    public void RedChoose()
+    {
+        Log.Info("RED");
+        menu.ChooseGamePiece(yellowChoose: false);
+    }
 
-    public void YellowChoose() => menu.ChooseGamePiece(yellowChoose: true);
+    public void YellowChoose()
+    {
+        Log.Info("GREEN");
+        menu.ChooseGamePiece(yellowChoose: true);
+    }
 
     public void ShowMenuButtons() => menuTransform.ShowsModes = true;
 
@@ -91,14 +109,18 @@ sealed class C4GameManager : Component
 
     public void HideChoosePanel() => choosePanelTrans.Close();
 
-    public void PlayClient(int column) => game?.PlayAction(column);
+    public void PlayClient(int column)
+    {
+        Log.Info($"DUNNO!: {column}");
+        game?.PlayAction(column);
+    }
 
     public void OnGameWin(int playerIndex)
     {
         Log.Info($"PLAYER: {playerIndex} WON THE GAME!");
         endPanel.Winner = pvcom ? null : header.ProfileOf(playerIndex);
         C4SoundFx.instance?.PlayWin();
-        GameFinish("Four in a row", WinPanel);
+        GameFinish(FourInARow, WinPanel);
     }
 
     public void OnGameLost(int playerIndex)
@@ -112,7 +134,7 @@ sealed class C4GameManager : Component
 
         Log.Info($"PLAYER: {playerIndex} WON THE GAME!");
         C4SoundFx.instance?.PlayLose();
-        GameFinish("The computer has four in a row", LosePanel);
+        GameFinish(FourInARow, LosePanel);
     }
 
     public void OnGameTie(int playerIndex)
@@ -137,6 +159,7 @@ sealed class C4GameManager : Component
 
     public void PlayAgain()
     {
+        Log.Info("PLAY AGAIN");
         C4CommandExecuter.InjectCommand(new COMMAND(isvalid: true, pvcom, menu.yellowChoosed));
         Reload();
     }
@@ -170,7 +193,7 @@ sealed class C4GameManager : Component
     // The popup outlives the scene.
     protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= SettingsRestart;
 
-    /// <summary>The header is never switched off as a whole: it has to start before the match, or it renames the players.</summary>
+    /// <summary>The header itself stays active: if it started after the match, it would rename the players.</summary>
     void ShowTable(bool shown)
     {
         header.BackgroudSetActive(shown);

@@ -1,6 +1,6 @@
 namespace Connect4;
 
-/// <summary>Turns presses, slides and clicks on the columns into moves, and keeps the waiting disc over the pointer.</summary>
+/// <summary>Turns presses, slides and clicks on the columns into moves, and keeps the waiting disc over the aimed one.</summary>
 sealed class C4InputManager : Singleton<C4InputManager>
 {
     const int NoColumn = -1;
@@ -46,7 +46,7 @@ sealed class C4InputManager : Singleton<C4InputManager>
 
     public void PointerDown(int columnIndex) => downIndex = columnIndex;
 
-    /// <summary>Plays the column that a press has slid to. A release on the pressed column is left to the click that follows.</summary>
+    /// <summary>Plays the column that a press has slid to. Without a slide, the click that follows plays.</summary>
     public void PointerUp(int columnIndex)
     {
         bool hasSlid = columnIndex == downIndex && enterIndex != NoColumn && enterIndex != downIndex;
@@ -68,13 +68,13 @@ sealed class C4InputManager : Singleton<C4InputManager>
             return;
 
         var aim = gamePieceActorRT;
-        bool isAiming = enterIndex != NoColumn;
-        if (isAiming)
-            aim.Column = enterIndex;
+        int column = enterIndex != NoColumn ? enterIndex : buttons.FindIndex(button => button.IsFocused);
+        if (column != NoColumn)
+            aim.Column = column;
 
         bool holdsDisc = game.AwaitsColumn || (downIndex != NoColumn && !game.gameFinish);
-        aim.Colour = holdsDisc ? game.sides.ColourOf(game.round) : null;
-        aim.LandingRow = isAiming && game.AwaitsColumn ? game.board.LandingRow(enterIndex) : null;
+        aim.DiscColour = holdsDisc ? game.sides.ColourOf(game.round) : null;
+        aim.LandingRow = game.AwaitsColumn ? game.board.LandingRow(column) : null;
     }
 
     Pressable ColumnButton(int column)

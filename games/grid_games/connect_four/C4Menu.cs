@@ -32,6 +32,7 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
 
     public void PlayGame(bool pvcom)
     {
+        Log.Info("PLAY GAME: ");
         gameManager.pvcom = pvcom;
         HideMenu();
         ShowChooseMenu();
@@ -39,6 +40,7 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
 
     public void ChooseGamePiece(bool yellowChoose)
     {
+        Log.Info($"CHOOSE GAME PIECE GREEN: {yellowChoose}");
         yellowChoosed = yellowChoose;
         gameManager.sides = yellowChoose ? yellowSides : yellowSides.Swapped();
         choosePanelTrans.Hide();

@@ -12,6 +12,4 @@ sealed record C4Sides(PlayerColour playerColor, PlayerColour opponentColor)
     public C4Sides Swapped() => new(opponentColor, playerColor);
 
     public PlayerColour ColourOf(int playerIndex) => playerIndex == 0 ? playerColor : opponentColor;
-
-    public Sprite DiscOf(int playerIndex) => playerIndex == 0 ? playerSymSprt : opponentSymSprt;
 }

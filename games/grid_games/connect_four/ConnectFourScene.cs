@@ -13,15 +13,22 @@ public sealed class ConnectFourScene : Scene
         WarmPictures();
 
         var endPanel = new BoardGameGameOver();
+
+        // The board, from back to front.
         var tray = new C4Tray(Layout);
         var back = new Picture { FillsParent = true };
         var discs = new C4BoardVisual(Layout, Sides) { FillsParent = true, tray = tray, winMarkParent = endPanel.Spotlight };
         var face = new C4Foreground { FillsParent = true, layout = Layout, backgroundParent = back };
         var aim = new C4Aim(Layout);
         var columns = new Node("Columns") { Box = Layout.TouchArea };
-        var board = new Node("Board") { Place = Place.At(360, 654), Size = Layout.Size, Children = [tray, back, discs, face, aim, columns] };
-        endPanel.Board = board;
+        var board = endPanel.Board = new Node("Board")
+        {
+            Place = Place.At(360, 654),
+            Size = Layout.Size,
+            Children = [tray, back, discs, face, aim, columns],
+        };
 
+        // What stands round it and before it.
         var thinking = new C4ThinkingText { Place = Place.At(360, 232) };
         var turnSign = new C4TurnSign(aim) { Place = Place.At(360, 1122), Active = false };
         var header = new BoardGameHeader { m_ScoreActive = false };

@@ -34,7 +34,7 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
         Children = [Background, PlayerProfile, OpponentProfile, BackButton, SettingButton];
         BackButton.Clicked += OnBackButton;
         SettingButton.Clicked += OnSettingButton;
-        OpponentProfile._defaultProfileSprite = Portraits.Robots[0];
+        OpponentProfile._defaultProfileSprite = Portraits.Computer;
         OpponentProfile.SetProfile(null, isDefault: true);
         OpponentProfile.SetName("Computer");
     }

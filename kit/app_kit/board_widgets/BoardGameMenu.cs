@@ -9,8 +9,8 @@ public sealed class BoardGameMenu : Node
 {
     const float StageTop = 250, StageBottom = 880, OptionsBottom = 910, OptionsGap = 20;
 
-    public readonly ModeButton ComputerButton = new("Against the computer", Ramp.Green, Portraits.Robots[0]) { Place = Place.At(360, 990) };
-    public readonly ModeButton TwoPlayersButton = new("Two players", Ramp.Blue, Portraits.Women[1]) { Place = Place.At(360, 1124) };
+    public readonly ModeButton ComputerButton = new("Against the computer", Ramp.Green, Portraits.Computer) { Place = Place.At(360, 990) };
+    public readonly ModeButton TwoPlayersButton = new("Two players", Ramp.Blue, Portraits.SecondPlayer) { Place = Place.At(360, 1124) };
     public readonly Button BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 58), LeavesGame = true };
     public readonly Button SettingButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Connect4;
 
 /// <summary>The grid, whose cells hold a player's index or <see cref="EMPTY"/>, and what a position is worth.</summary>
@@ -68,6 +70,7 @@ sealed class C4Board(C4Rules game, int[,] field, int player)
     public bool IsFinished(int depth, int score) => depth == 0 || IsFour(score) || IsFull();
 
     /// <summary>The value of the first four that is found, or else the sum over all lines.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)] // Even the first search has to fit into a frame.
     public int Score(int mazimizerIndex)
     {
         const int Reach = LineLength - 1;
@@ -93,25 +96,26 @@ sealed class C4Board(C4Rules game, int[,] field, int player)
     }
 
     /// <summary>One line of four cells: won, lost, or else its own pieces counted, whatever else lies in it.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public int ScorePosition(int row, int column, int delta_y, int delta_x, int mazimizerIndex)
     {
-        var own = game.winning_array_cpu;
-        var opposing = game.winning_array_human;
-        own.Clear();
-        opposing.Clear();
-
-        for (int step = 0; step < LineLength; step++, row += delta_y, column += delta_x)
+        int own = 0;
+        int opposing = 0;
+        for (int step = 0; step < LineLength; step++)
         {
-            int owner = field[row, column];
-            if (owner != EMPTY)
-                (owner == mazimizerIndex ? own : opposing).Add(new C4Cell(row, column));
+            int owner = field[row + step * delta_y, column + step * delta_x];
+            own += owner == mazimizerIndex ? 1 : 0;
+            opposing += owner == 1 - mazimizerIndex ? 1 : 0;
         }
 
-        if (own.Count < LineLength && opposing.Count < LineLength)
-            return own.Count;
+        if (own < LineLength && opposing < LineLength)
+            return own;
 
-        bool isWon = own.Count == LineLength;
-        game.winning_array = isWon ? own : opposing;
+        bool isWon = own == LineLength;
+        game.winning_array = isWon ? game.winning_array_cpu : game.winning_array_human;
+        game.winning_array.Clear();
+        for (int step = 0; step < LineLength; step++)
+            game.winning_array.Add(new C4Cell(row + step * delta_y, column + step * delta_x));
         return isWon ? game.score : -game.score;
     }
 
@@ -120,10 +124,13 @@ sealed class C4Board(C4Rules game, int[,] field, int player)
     {
         const string Rule = "##################";
 
-        var rows = Enumerable.Range(0, game.rows).Select(row =>
-            $"<size=40>{string.Concat(Enumerable.Range(0, game.columns).Select(column => Show(new C4Cell(row, column))))}</size>\n\n");
-        foreach (string entry in (string[])[$"{Rule}\n\n", .. rows, $"\n\n{Rule}"])
-            Tavo.Platform.Log.Info(entry);
+        Tavo.Platform.Log.Info($"{Rule}\n\n");
+        for (int row = 0; row < game.rows; row++)
+        {
+            var holes = Enumerable.Range(0, game.columns).Select(column => Show(new C4Cell(row, column)));
+            Tavo.Platform.Log.Info($"<size=40>{string.Concat(holes)}</size>\n\n");
+        }
+        Tavo.Platform.Log.Info($"\n\n{Rule}");
 
         string Show(C4Cell cell)
         {

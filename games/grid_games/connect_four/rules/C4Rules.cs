@@ -21,7 +21,7 @@ class C4Rules
     public C4Board board;
     public C4Status status;
 
-    /// <summary>The cells of the four that the last evaluation found. The next evaluation empties it.</summary>
+    /// <summary>The cells of the four that was found last, also by a search: read it right after <see cref="Judge"/>.</summary>
     public List<C4Cell> winning_array = [];
     public readonly List<C4Cell> winning_array_human = [];
     public readonly List<C4Cell> winning_array_cpu = [];

@@ -42,7 +42,7 @@ sealed class C4Aim : Node
     }
 
     /// <summary>None takes the disc away.</summary>
-    public PlayerColour? Colour
+    public PlayerColour? DiscColour
     {
         get;
         set
@@ -65,7 +65,7 @@ sealed class C4Aim : Node
 
     protected override void Draw(Painter painter)
     {
-        if (Colour is not { } colour || LandingRow is not { } row)
+        if (DiscColour is not { } colour || LandingRow is not { } row)
             return;
 
         using (painter.At(layout.MiddleOf(Column) - Cell / 2, 0))
@@ -76,15 +76,15 @@ sealed class C4Aim : Node
 
         using (painter.At(hand.AnchoredPosition.X, WaitingY + DiscSize / 2 + 10))
         {
-            painter.Stroke(Chevron, Palette.Text.WithAlpha(.85f), 5);
+            painter.Stroke(Chevron, Colour.White.WithAlpha(.85f), 5);
             painter.Translate(0, 13);
-            painter.Stroke(Chevron, Palette.Text.WithAlpha(.45f), 5);
+            painter.Stroke(Chevron, Colour.White.WithAlpha(.45f), 5);
         }
     }
 
     static void PaintGhost(Painter painter, Rect hole, Ramp ramp)
     {
-        painter.Circle(hole.Centre, HoleRadius - 2, ramp.Base.WithAlpha(.5f));
-        painter.Ring(hole.Centre, HoleRadius - 6, Palette.Text, width: 4, dash: 7, gap: 10.4f);
+        painter.Circle(hole.Centre, HoleRadius - 2, ramp.Base.WithAlpha(.62f));
+        painter.Ring(hole.Centre, HoleRadius - 6, Colour.White, width: 4, dash: 7, gap: 10.4f);
     }
 }

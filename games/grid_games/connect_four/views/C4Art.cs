@@ -36,7 +36,7 @@ static class C4Art
     /// <summary>The front with its holes.</summary>
     public static Sprite Face(C4Layout layout) => Sprite.Drawn(layout, layout.Size, PaintFace, bleed: 4);
 
-    /// <summary>The band of light on the first column.</summary>
+    /// <summary>The band of light on one column, with its holes left out.</summary>
     public static Sprite ColumnLight(C4Layout layout) =>
         Sprite.Drawn(layout, new Vector2(Cell, layout.Frame.Height), static (painter, layout) =>
         {

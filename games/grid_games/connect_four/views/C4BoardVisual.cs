@@ -77,8 +77,11 @@ sealed class C4BoardVisual(C4Layout layout, C4Sides sides) : Node
 
     int Count(C4Symble symbol) => c4BoardCells.Cast<C4Symble>().Count(shown => shown == symbol);
 
-    Picture Disc(C4Cell cell) =>
-        new(sides.DiscOf(c4BoardCells[cell.row, cell.column] == C4Symble.PLAYER ? 0 : 1), "Disc") { Size = new(C4Layout.DiscSize) };
+    Picture Disc(C4Cell cell)
+    {
+        bool isPlayers = c4BoardCells[cell.row, cell.column] == C4Symble.PLAYER;
+        return new Picture(isPlayers ? sides.playerSymSprt : sides.opponentSymSprt, "Disc") { Size = new(C4Layout.DiscSize) };
+    }
 
     Picture Drop(C4Cell cell, Action? landed)
     {

@@ -3,7 +3,7 @@ using static Connect4.C4Layout;
 
 namespace Connect4;
 
-/// <summary>The menu's picture: the board seen from its right front, one move from a win, with spare discs lying round it.</summary>
+/// <summary>The menu's picture: the board at a slant, one move from a win, with spare discs lying round it.</summary>
 sealed class C4MenuToy : Drawing
 {
     const float Zoom = .69f;
@@ -74,7 +74,7 @@ sealed class C4MenuToy : Drawing
         painter.Clip(new Rect(-Cell, -2 * Cell, 2 * Cell, 2 * Cell));
         painter.Draw(Pieces.Disc(PlayerColour.Red), new Vector2(0, -20), Cell);
 
-        var trail = Palette.Text.WithAlpha(.85f);
+        var trail = Colour.White.WithAlpha(.85f);
         painter.Line(-31, -82, -31, -108, trail, 8);
         painter.Line(0, -90, 0, -132, trail, 8);
         painter.Line(31, -82, 31, -108, trail, 8);
@@ -85,8 +85,10 @@ sealed class C4MenuToy : Drawing
         painter.Draw(C4Art.Back(Layout));
         foreach (var cell in Layout.AllCells())
         {
-            if (Discs[cell.row][cell.column] is not '.' and var letter)
-                painter.Draw(Pieces.Disc(letter == 'r' ? PlayerColour.Red : PlayerColour.Yellow), Layout.CentreOf(cell), DiscSize);
+            char letter = Discs[cell.row][cell.column];
+            var colour = letter == 'r' ? PlayerColour.Red : PlayerColour.Yellow;
+            if (letter != '.')
+                painter.Draw(Pieces.Disc(colour), Layout.CentreOf(cell), DiscSize);
         }
         painter.Draw(C4Art.Face(Layout));
     }
