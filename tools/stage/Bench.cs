@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using TavoKit;
 
 namespace Tavo.Stage;
 
@@ -11,6 +12,7 @@ static class Bench
 
     static readonly Case[] Cases =
     [
+        new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
         new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),
@@ -63,6 +65,20 @@ static class Bench
         string pixels = $"{screen.Pixels.X}x{screen.Pixels.Y}";
         var (median, worst) = (milliseconds[TimedFrames / 2], milliseconds[^1]);
         Console.WriteLine($"{measured.Name,-34}{pixels,12}{median,11:F1}{worst,10:F1}{allocating,19}");
+    }
+
+    static void OpenFullLobby(Driver driver)
+    {
+        SceneManager.Load(new PersistentScene(BenchScenes.FullCatalogue(37)), Scenes.Persistent);
+        driver.WaitForLobby();
+        driver.Move(Vector2.Zero);
+    }
+
+    /// <summary>Down the whole lobby with the wheel, and up again.</summary>
+    static void ScrollLobby(Driver driver, int frame)
+    {
+        if (frame >= 0 && frame % 6 == 0)
+            Input.TurnWheel(new(0, frame < TimedFrames / 2 ? -1 : 1));
     }
 
     /// <summary>The first round fills the caches; the second must not add to them.</summary>

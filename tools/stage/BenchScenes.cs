@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.GameManagementSystem;
 
 namespace Tavo.Stage;
 
@@ -42,6 +43,29 @@ static class BenchScenes
                 node.MoveTo(Anywhere(), 10).SetEase(Ease.Linear);
         }
         return new Node("Crowd") { Children = [new Background(), .. crowd] };
+    }
+
+    /// <summary>So many games, which borrow the pictures of those that ship.</summary>
+    public static AppTemplate FullCatalogue(int count)
+    {
+        string[] kinds = ["card", "broad", "casual"];
+        string[] folders =
+        [
+            .. Assets.List("games").Where(path => path.EndsWith("/art/icon.svg"))
+                .Select(path => path["games/".Length..^"/art/icon.svg".Length])
+                .DefaultIfEmpty("none"),
+        ];
+        var games = Enumerable.Range(1, count).Select(id => new Game(new GameEntry
+        {
+            id = id,
+            name = $"Game {id}",
+            folder = folders[id % folders.Length],
+            kind = kinds[id % kinds.Length],
+            style = (Game.ButtonStyle)(id % 4),
+        }));
+
+        var shipped = Catalogue.Load();
+        return new AppTemplate(shipped.PersistentScene, shipped.MainLobby, [.. games], shipped.AllOtherLobbies);
     }
 
     static Vector2 Anywhere() => new(Chance.Range(-320f, 320f), Chance.Range(-590f, 590f));

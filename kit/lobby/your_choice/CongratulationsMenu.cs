@@ -13,6 +13,7 @@ public sealed class CongratulationsMenu : Panel
 
     public CongratulationsMenu() : base(PanelClip.Pop, "Congratulations")
     {
+        Veil.Darkness = .82f;
         var medalPlace = Place.At(360, 500);
         Body.Add(new Glow(380) { Place = medalPlace });
         Body.Add(new Rays(380) { Place = medalPlace, DegreesPerSecond = 360 / GlowTurnSeconds });

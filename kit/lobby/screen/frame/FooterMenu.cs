@@ -73,7 +73,7 @@ public sealed class FooterMenu : Node
 
     sealed class FooterTab : Pressable
     {
-        const float RestingHeight = 15, ActiveHeight = 30, ActiveScale = 1.5f;
+        const float RestingHeight = 15, ActiveHeight = 39, ActiveScale = 1.5f;
         static readonly Colour Pale = Colour.Hex(0xD8FBF8), Drop = Colour.Hex(0x0A3F5C);
 
         readonly Drawing icon;
@@ -101,7 +101,7 @@ public sealed class FooterMenu : Node
 
             caption.KillTweens();
             caption.Style = isActive ? TextStyle.Outlined(22, Ramp.Gold) : new TextStyle(19, Pale);
-            caption.MoveYTo(isActive ? -14 : -25, Seconds);
+            caption.MoveYTo(isActive ? -6 : -25, Seconds);
         }
 
         void DrawSign(Painter painter, Sprite sign, Rect area) =>
