@@ -84,7 +84,12 @@ public static class Http
         try
         {
             foreach (var (name, value) in options.Headers)
-                request.Headers.Add(name, value);
+            {
+                // Such headers can only hang on a body, if need be on an empty one.
+                bool describesBody = name.StartsWith("Content-", StringComparison.OrdinalIgnoreCase);
+                HttpHeaders headers = describesBody ? (request.Content ??= new ByteArrayContent([])).Headers : request.Headers;
+                headers.Add(name, value);
+            }
 
             using var response = await client.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, deadline.Token);
             await response.Content.LoadIntoBufferAsync(options.MaxReplyBytes, deadline.Token);
