@@ -67,8 +67,10 @@ sealed class C4InputManager : Singleton<C4InputManager>
         if (game == null)
             return;
 
+        // The keyboard's focus goes before a resting pointer.
         var aim = gamePieceActorRT;
-        int column = enterIndex != NoColumn ? enterIndex : buttons.FindIndex(button => button.IsFocused);
+        int focused = buttons.FindIndex(static button => button.IsFocused);
+        int column = focused != NoColumn && downIndex == NoColumn ? focused : enterIndex;
         if (column != NoColumn)
             aim.Column = column;
 
