@@ -19,6 +19,7 @@ public static class Scenes
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
+        ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

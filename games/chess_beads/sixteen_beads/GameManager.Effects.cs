@@ -69,7 +69,7 @@ public sealed partial class GameManager
         text.Active = true;
         text.Sequence()
             .Append(text.ScaleTo(KillTextScale, KillTextSeconds).SetEase(Ease.OutBack))
-            .AppendInterval(KillTextRest)
+            .AppendPause(KillTextRest)
             .Append(text.ScaleTo(0, KillTextSeconds).SetEase(Ease.InBack))
             .OnComplete(() => text.Active = false);
     }

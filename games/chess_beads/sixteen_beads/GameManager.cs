@@ -3,6 +3,7 @@ using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoKit.UI;
 using TavoUI;
+using static TavoKit.Analytics.AnalyticsEventsExtras;
 using Shell = TavoKit.GameManagementSystem.GameManager;
 
 namespace SixteenBeads;
@@ -51,7 +52,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     }
 
     /// <summary>The menu has no choice of level, so it always offers both modes.</summary>
-    public void CloseLevelBtns() => m_Home.ComputerButton.Active = m_Home.TwoPlayersButton.Active = true;
+    public void CloseLevelBtns() => m_Home.ShowsModes = true;
 
     /// <summary>The last capture is noticed in several ways; only the first call of a game counts.</summary>
     public void GameOver(bool isTopPlayerWin)
