@@ -28,6 +28,7 @@ public sealed class BoardWidgetsScene : Scene
         header.PlayerProfile.SetIndicatorColor(Ramp.Red.Base);
         header.OpponentProfile.SetIndicatorColor(Ramp.Navy.Base);
         header.ShowTurn(0);
+        end.OnPlayAgainClicked = () => header.ShowTurn(0);
 
         return new Node("BoardWidgets") { Children = [new Background(), play, menu, end] };
     }

@@ -107,7 +107,7 @@ public sealed class TablePanelsScene : Scene
     void End(bool won)
     {
         result.SetScores(won ? 18.2f : 11, 14.6f, 9.1f, -3);
-        result.SetTitle(won ? 1 : 0);
+        result.Show(won ? 1 : 0);
         foreach (var button in result.FindAll<Button>())
             button.Clicked += () => result.Active = false;
     }

@@ -40,7 +40,7 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
     /// <summary>One line on how it ended: "Four in a row".</summary>
     public string Line { get; set; } = "";
 
-    /// <summary>Whom the win menu names when two people have played; none means "You win!".</summary>
+    /// <summary>Whom the win menu names when two people have played; none means "You win!". Hiding the menus forgets it.</summary>
     public BoardGameProfile? Winner { get; set; }
 
     /// <summary>The menu that is up, if any.</summary>
@@ -63,6 +63,7 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
     {
         CancelCalls();
         Shown = null;
+        Winner = null;
         background.Active = false;
         menus.DestroyChildren();
         Spotlight.DestroyChildren();

@@ -53,6 +53,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
             var row = paper.Add(new StandingRow(Width - 72) { Place = Place.Top.Down(rowsTop + 37 + index * StandingRow.Step) });
             row.Show(index + 1, player.PlayerName, player.Picture, gold: index == 0);
             row.Score.Text = player.Score;
+            row.CountUp();
         }
         return paper;
     }
@@ -61,7 +62,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
     {
         float face = boardInSight ? 132 : 200;
         float outcomeY = 140 + face;
-        float height = outcomeY + (end.Line.Length > 0 ? 202 : 168);
+        float height = outcomeY + (end.Line.Length > 0 ? 212 : 176);
         var facePlace = Place.Top.Down(122 + face / 2);
 
         var glow = new Glow(face * .62f, Colour.Hex(0xFFE9B0)) { Core = .5f, Place = facePlace };

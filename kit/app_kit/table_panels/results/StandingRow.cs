@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Tavo.Kit;
 
 /// <summary>One player in the result of a match: place, face, name and score.</summary>
@@ -13,12 +15,15 @@ public sealed class StandingRow : PaperRow
     readonly Portrait face = new(null, 58) { Place = Place.LeftEdge.Right(106).Up(1) };
     readonly Label name = new() { Align = TextAlign.Left };
 
+    // Stands in for the score while it counts up, so that the score itself always reads true.
+    readonly Label counter = new() { Align = TextAlign.Right, Active = false };
+
     public StandingRow(float width)
     {
         Size = new(width, 74);
         name.Box = new(150, 14, width - 290, 44);
-        Score.Box = new(width - 140, 14, 112, 44);
-        Children = [medal, plainPlace, face, name, Score];
+        Score.Box = counter.Box = new Rect(width - 140, 14, 112, 44);
+        Children = [medal, plainPlace, face, name, Score, counter];
     }
 
     public Label Score { get; } = new() { Align = TextAlign.Right };
@@ -35,5 +40,16 @@ public sealed class StandingRow : PaperRow
         name.Text = playerName;
         name.Style = gold ? TextStyle.OnGold(27) : TextStyle.OnCream(27);
         Score.Style = gold ? TextStyle.OnGold(30) : TextStyle.OnCream(30, FontWeight.ExtraBold);
+    }
+
+    /// <summary>Lets a score that is a number count up to itself.</summary>
+    public void CountUp()
+    {
+        if (!float.TryParse(Score.Text, CultureInfo.InvariantCulture, out float points))
+            return;
+
+        counter.KillTweens();
+        (counter.Style, counter.Active, Score.Opacity) = (Score.Style, true, 0);
+        counter.CountUp(0, (long)points).OnComplete(() => (counter.Active, Score.Opacity) = (false, 1));
     }
 }

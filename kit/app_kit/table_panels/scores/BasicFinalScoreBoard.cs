@@ -56,26 +56,30 @@ public sealed class BasicFinalScoreBoard : Node
 
     bool IsWon => status != 0;
 
-    /// <summary>Shows the board: lost for 0, won for any other status.</summary>
+    /// <summary>Ends the match: lost for 0, won for any other status.</summary>
     public void SetTitle(int _status)
+    {
+        CommonCardGameAudioClipDB.Play(clips => _status != 0 ? clips.MATCH_WIN : clips.LOSE_MATCH);
+        SystemAnalyticsHandler.OnGameComplete(_status != 0 ? 1 : -1, GameModes.GMODE_1P, -1);
+        Show(_status);
+        VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
+    }
+
+    /// <summary>The board alone, without sound or report.</summary>
+    public void Show(int _status)
     {
         status = _status;
         StopGlows();
         if (IsWon)
         {
-            CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
             Turn(win_glow1, 5, .25f);
             Turn(win_glow2, -5, .25f);
         }
         else
         {
-            CommonCardGameAudioClipDB.Play(clips => clips.LOSE_MATCH);
             Turn(lose_glow, 5, 1);
         }
-
-        SystemAnalyticsHandler.OnGameComplete(IsWon ? 1 : -1, GameModes.GMODE_1P, -1);
         OpenBoard();
-        VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
     }
 
     public void SetScores(float _cs, float _ts, float _ls, float _rs)
@@ -113,6 +117,8 @@ public sealed class BasicFinalScoreBoard : Node
         winPaper.Place = Place.Centre.Down(156 * scale);
         (IsWon ? winPaper : (Node)loseStall).Add(standings).Place = Place.Top.Down(IsWon ? WinRowsTop : LoseRowsTop);
         Rank();
+        foreach (var line in lines)
+            line.CountUp();
 
         var (shown, other) = IsWon ? (win, lose) : (lose, win);
         other.Hide();

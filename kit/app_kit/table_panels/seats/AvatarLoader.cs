@@ -17,7 +17,7 @@ public class AvatarLoader : Node
         float corner = radius * .8f;
         Glow = Add(new Drawing(PaintGlow) { Size = new(2 * radius + 60), Cached = true, Active = false });
         Border2 = Add(new Drawing(PaintBorder) { Size = new(2 * radius), Cached = true, Active = false });
-        loader = Add(new TurnRing(radius + 1, 10) { Value = 0, Active = false });
+        loader = Add(new TurnRing(radius - 2, 9) { Value = 0, Active = false });
         StarImage = Add(new Picture(Signs.GoldStar) { Size = new(50), Position = new(corner + 4, corner - 4), Active = false });
         if (hasDealerBadge)
             Dealer = Add(new Picture(Signs.Dealer) { Size = new(44), Position = new(-corner - 4, -radius * .5f), Active = false });
@@ -75,8 +75,8 @@ public class AvatarLoader : Node
     static void PaintBorder(Painter painter, Rect box)
     {
         var green = Ramp.Green;
-        painter.Ring(box.Centre, box.Width / 2, green.Deep, 15);
-        painter.Ring(box.Centre, box.Width / 2, Brush.Vertical(green.Glow, green.Light, green.Base), 9);
+        painter.Ring(box.Centre, box.Width / 2 - 2, green.Deep, 15);
+        painter.Ring(box.Centre, box.Width / 2 - 2, Brush.Vertical(green.Glow, green.Light, green.Base), 9);
     }
 
     void Show(Node? decoration, bool state, string clip)
