@@ -19,7 +19,7 @@ public sealed class BoardWidgetsScene : Scene
             Options = new PaperRow
             {
                 Size = new(592, 84),
-                Children = [new Label("End with the board in sight", TextStyle.OnCream(27)) { Place = Place.Centre.Left(70) }, keepsBoard],
+                Children = [new Label("Keep the board in sight", TextStyle.OnCream(27)) { Position = new(-90, 0) }, keepsBoard],
             },
         };
         menu.OnComputer = menu.OnTwoPlayers = () => (menu.Active, play.Active) = (false, true);

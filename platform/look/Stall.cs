@@ -25,18 +25,20 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     /// <summary>Gives the stall its close button.</summary>
     public Action OnClose
     {
-        init => CloseButton = Add(new Button(Cross, Ramp.Red)
-        {
-            Name = "Close",
-            Place = Place.TopRight.Left(6).Down(12),
-            OnClick = value,
-        });
+        init => AddCloseButton(value);
     }
 
     internal static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
     {
         painter.Line(7, 7, 19, 19, Colour.White, 3.4f);
         painter.Line(19, 7, 7, 19, Colour.White, 3.4f);
+    });
+
+    public Button AddCloseButton(Action close) => CloseButton = Add(new Button(Cross, Ramp.Red)
+    {
+        Name = "Close",
+        Place = Place.TopRight.Left(6).Down(12),
+        OnClick = close,
     });
 
     bool IWorded.Reads(string text) => Title == text;

@@ -76,7 +76,8 @@ public sealed class BoardGameProfile : Plate
 
     public static int GetOffsetPosX(float posX, bool isLeft) => posX < 0 == isLeft ? -1 : 1;
 
-    public void SetProfile(Sprite? sprite, bool isDefault = false) => m_ProfileImage.Sprite = isDefault ? _defaultProfileSprite : sprite;
+    public void SetProfile(Sprite? sprite, bool isDefault = false) =>
+        m_ProfileImage.Sprite = isDefault ? _defaultProfileSprite : sprite;
 
     public void SetName(string name)
     {
@@ -98,7 +99,8 @@ public sealed class BoardGameProfile : Plate
             HasTurn = color == ToMove;
     }
 
-    public void SetIndicatorColor(Colour color, bool isAcive = true) => m_IndicatorImage.Sprite = Piece ?? Pieces.Disc(Ramp.Nearest(color));
+    public void SetIndicatorColor(Colour color, bool isAcive = true) =>
+        m_IndicatorImage.Sprite = Piece ?? Pieces.Disc(Ramp.Nearest(color));
 
     public void ScoreSetActive(bool isActive)
     {

@@ -83,5 +83,6 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
     static SpriteAnimation Emoji(IReadOnlyList<Sprite> frames, float size, Place place) =>
         new(frames, Emotions.FramesPerSecond) { Size = new(size), Place = place };
 
-    static Label Text(string text, TextStyle style, float y) => new(text, style) { Size = new(Width - 80, 42), Place = Place.Top.Down(y) };
+    static Label Text(string text, TextStyle style, float y) =>
+        new(text, style) { Size = new(Width - 80, 42), Place = Place.Top.Down(y) };
 }

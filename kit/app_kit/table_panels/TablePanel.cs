@@ -23,7 +23,7 @@ public abstract class TablePanel : Panel
     /// <summary>Gives the stall the red button, which the back key presses too.</summary>
     protected Button AddCloseButton(Action close)
     {
-        var button = Stall.Add(new Button(Signs.Close, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(6).Down(12), OnClick = close });
+        var button = Stall.AddCloseButton(close);
         BackKey.Register(this, BackRank.Dialog, button.Click, () => IsOpen);
         return button;
     }

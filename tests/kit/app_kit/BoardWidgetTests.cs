@@ -11,7 +11,7 @@ public sealed class BoardWidgetTests : ShellTest
     public BoardWidgetTests()
     {
         Start();
-        Open("Tricks");
+        Open("tricks");
         SceneManager.Loaded.Last().Root.Add(new Node { FillsParent = true, Children = [board, header, end] });
         Driver.Frames(2);
     }

@@ -7,7 +7,7 @@ public sealed class TablePanelTests : ShellTest
     public TablePanelTests()
     {
         Start();
-        Open("Table");
+        Open("table");
     }
 
     [Fact]
@@ -51,7 +51,7 @@ public sealed class TablePanelTests : ShellTest
         Driver.Tap("Play again");
         Settle();
         Assert.False(board.IsAlive);
-        Assert.Same(GameCalled("Table"), Manager.CurrentGame);
+        Assert.Same(GameCalled("table"), Manager.CurrentGame);
     }
 
     [Fact]
@@ -70,8 +70,7 @@ public sealed class TablePanelTests : ShellTest
         Driver.Tap("Plus");
         Assert.Equal((1, 1f), (panel.GetBid(), panel.m_BidSlider.Value));
 
-        var overTick = panel.Bidbits[5].LocalToDesign(new(20, 41));
-        Driver.Tap(new Vector2(800 + overTick.X, 450 - overTick.Y));
+        Driver.Tap(panel.Bidbits[5].LocalToDesign(new(20, 41)));
         Assert.Equal((5, 1), (panel.GetBid(), released));
     }
 
@@ -85,12 +84,12 @@ public sealed class TablePanelTests : ShellTest
         Assert.False(panel.SoundToggle.value || settings.globalSettingsData.MusicOn);
 
         Driver.Wait(.5f);
-        Driver.Tap(new Vector2(100, 450));
+        Driver.Tap(new Vector2(-700, 0));
         Driver.Tap("Sound");
         Assert.True(panel.shown && settings.globalSettingsData.MusicOn);
 
         Driver.Wait(.4f);
-        Driver.Tap(new Vector2(100, 450));
+        Driver.Tap(new Vector2(-700, 0));
         Driver.Wait(.3f);
         Assert.False(panel.Active);
     }

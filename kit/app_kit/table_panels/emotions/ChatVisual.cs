@@ -7,6 +7,7 @@ public sealed class ChatVisual : Node
     const float Radius = 52, TailLength = 28, FaceSize = 96;
 
     static readonly string[] messages = ["Angry", "Cry", "Wink", "Laugh"];
+    static readonly IReadOnlyList<Sprite>[] faces = [Emotions.Angry, Emotions.Cry, Emotions.Wink, Emotions.Laugh];
 
     /// <summary>Angry, cry, wink, laugh.</summary>
     public readonly Node[] chatAnimators;
@@ -19,10 +20,9 @@ public sealed class ChatVisual : Node
     public ChatVisual() : this(new Vector2(102, 54)) { }
 
     /// <param name="offset">From the middle of the picture to that of the bubble, y up.</param>
-    public ChatVisual(Vector2 offset) => chatAnimators =
-        [.. new[] { Emotions.Angry, Emotions.Cry, Emotions.Wink, Emotions.Laugh }.Select(frames => Add(BubbleOf(frames, offset)))];
+    public ChatVisual(Vector2 offset) => chatAnimators = [.. faces.Select(frames => Add(BubbleOf(frames, offset)))];
 
-    /// <summary>Any text but the four emotions shows nothing; the callback comes after the same time. A newer one replaces it.</summary>
+    /// <summary>Any text but the four emotions shows nothing, for the same time. A newer callback replaces the older.</summary>
     public void PlayMessageAnimation(string? _message, Action? _callback)
     {
         if (Array.IndexOf(messages, _message) is >= 0 and var index)
@@ -48,6 +48,8 @@ public sealed class ChatVisual : Node
             bubble.Active = false;
         callback?.Invoke();
     }
+
+    protected override void OnCreated() => Sprite.Warm(faces.SelectMany(frames => frames), new Vector2(FaceSize));
 
     /// <summary>The node stands on the tip of the tail, so that the bubble grows out of the seat.</summary>
     static Node BubbleOf(IReadOnlyList<Sprite> frames, Vector2 offset)

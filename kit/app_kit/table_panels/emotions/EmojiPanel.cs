@@ -5,7 +5,12 @@ public sealed class EmojiPanel : Node
 {
     const float OpenSeconds = .15f, CloseSeconds = .1f, FaceStep = 99;
 
-    public readonly Button OpenButton = new(Signs.Smile, Ramp.Green, 72) { Name = "Emotions", Place = Place.BottomRight.Left(64).Up(68) };
+    public readonly Button OpenButton = new(Signs.Smile, Ramp.Green, 72)
+    {
+        Name = "Emotions",
+        Place = Place.BottomRight.Left(64).Up(68),
+    };
+
     public readonly Pressable m_BtnAngry, m_BtnCry, m_BtnLaugh, m_BtnWink;
 
     // It grows out of the corner above its button.

@@ -15,11 +15,14 @@ public sealed class GiftButton : Pressable
         PressScale = .94f;
         Add(new PaperRow { FillsParent = true, Radius = 20 });
         picture = Add(new Picture(Gifts.All[gift].Flying) { Size = new(78), Place = Place.Top.Down(46) });
-        priceLine = Add(new Row { Gap = 4, Place = Place.Bottom.Up(19), Children = [new Picture(Signs.Coin) { Size = new(22) }, price] });
+        var coin = new Picture(Signs.Coin) { Size = new(22) };
+        priceLine = Add(new Row { Gap = 4, Place = Place.Bottom.Up(19), Children = [coin, price] });
         Price = "";
         idle = AddComponent(new StateMachine(
             new AnimationState("Still"),
-            new AnimationState(gift.ToString(), 2.4f, share => picture.Rotation = 5 * float.SinPi(2 * share + gift / 3f)) { Loops = true }));
+            new AnimationState(gift.ToString(), 2.4f, Sway) { Loops = true }));
+
+        void Sway(float share) => picture.Rotation = 5 * float.SinPi(2 * share + gift / 3f);
     }
 
     /// <summary>Empty for a gift that is free.</summary>

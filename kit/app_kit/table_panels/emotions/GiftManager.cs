@@ -2,7 +2,7 @@ using System.Globalization;
 using Tavo.Kit;
 using TavoKit.Analytics;
 
-/// <summary>The gift picker and the flights of gifts from seat to seat. It builds both on its node, which should lie over the table.</summary>
+/// <summary>The gift picker and the flights of gifts from seat to seat. Its node holds both and should lie over the table.</summary>
 public class GiftManager : Singleton<GiftManager>
 {
     const float SlideSeconds = .3f, LiftOffSeconds = .4f, FlightSeconds = .4f;
@@ -135,7 +135,12 @@ public class GiftManager : Singleton<GiftManager>
         [
             receiver,
             new Label("Gift", TextStyle.OnCream(24, FontWeight.ExtraBold)) { Pivot = new(0, .5f), Place = Place.At(76, 37) },
-            new Button(Signs.Close, Ramp.Red, 56) { Name = "Close", Place = Place.TopRight.Left(18).Down(16), OnClick = FadeOutGiftPanel },
+            new Button(Signs.Close, Ramp.Red, 64)
+            {
+                Name = "Close",
+                Place = Place.TopRight.Left(42).Down(20),
+                OnClick = FadeOutGiftPanel,
+            },
             .. gifts.Select(PlaceOnPicker),
         ],
     };

@@ -24,7 +24,7 @@ public sealed class BasicFinalScoreBoard : Node
     /// <summary>Ranks the smallest score first, as in hearts.</summary>
     public bool LowestWins;
 
-    /// <summary>Whose names and faces the lines show, from the person to the right. By default the profile loader's four seats.</summary>
+    /// <summary>The seats that the lines show, from the person to the right; by default the profile loader's four.</summary>
     public IReadOnlyList<AvatarUI>? Seats;
 
     readonly StandingRow[] lines = [.. seatOfLine.Select(_ => new StandingRow(Width - 72))];
@@ -144,7 +144,8 @@ public sealed class BasicFinalScoreBoard : Node
         outcome.Text = ranked[0] == 0 ? "Better luck next time" : $"{NameOf(ranked[0])} wins this match";
     }
 
-    AvatarUI? SeatOf(int line) => (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;
+    AvatarUI? SeatOf(int line) =>
+        (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;
 
     string NameOf(int line) => line > 0 && SeatOf(line)?.AvatarName.Text is { Length: > 0 } name ? name : plainNames[line];
 

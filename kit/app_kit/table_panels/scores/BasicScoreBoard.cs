@@ -11,7 +11,8 @@ public sealed class BasicScoreBoard : TablePanel
     public readonly Button ScoreBtn = new("Continue", Ramp.Green) { Box = new(220, 674, 320, 80) };
     public readonly Label[] TotalScores = [.. Enumerable.Range(0, 4).Select(Total)];
     public readonly ScrollView m_ScrollRect;
-    public readonly AvatarUI ClientAvatar = Head(0), TopPlayerAvatar = Head(1), LeftPlayerAvatar = Head(2), RightPlayerAvatar = Head(3);
+    public readonly AvatarUI ClientAvatar = Head(0), TopPlayerAvatar = Head(1);
+    public readonly AvatarUI LeftPlayerAvatar = Head(2), RightPlayerAvatar = Head(3);
 
     readonly Column rows = new("Rows");
     readonly Node ScorerTextzHolder = new("Names") { FillsParent = true };
@@ -29,7 +30,11 @@ public sealed class BasicScoreBoard : TablePanel
         for (int game = 1; game <= RowsInSight; game++)
             unplayed.Add(new BasicScoreHandler { Number = game });
 
-        m_ScrollRect = new ScrollView { Box = new(Margin, RowsTop, BasicScoreHandler.Width, RowsInSight * BasicScoreHandler.Height), Content = rows };
+        m_ScrollRect = new ScrollView
+        {
+            Box = new(Margin, RowsTop, BasicScoreHandler.Width, RowsInSight * BasicScoreHandler.Height),
+            Content = rows,
+        };
         var totals = new PaperRow
         {
             Gold = true,
@@ -116,8 +121,11 @@ public sealed class BasicScoreBoard : TablePanel
         return head;
     }
 
-    Label PlainName(string name, int column) => ScorerTextzHolder.Add(
-        new Label(name, TextStyle.OnCream(26)) { Size = new(132, 40), Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 200) });
+    Label PlainName(string name, int column) => ScorerTextzHolder.Add(new Label(name, TextStyle.OnCream(26))
+    {
+        Size = new(132, 40),
+        Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 200),
+    });
 
     void FollowRows()
     {

@@ -1,6 +1,6 @@
 using Tavo.Kit;
 
-/// <summary>A seat at a card table, standing on the middle of its picture: the picture in its frame, and a plate with name and score.</summary>
+/// <summary>A seat at a card table, standing on the middle of its picture, with a plate for name and score.</summary>
 public class AvatarUI : Node
 {
     const float PlateWidth = 176, PlateHeight = 72, OneLineHeight = 46, LineOffset = 14, Overlap = 22, TextMargin = 14;

@@ -27,7 +27,8 @@ public sealed class BotProfileMP : Singleton<BotProfileMP>
         return (name, host.Length == 0 ? "" : $"https://{host}/{folder}/{folder}_image_{number}.jpg");
     }
 
-    public List<string> GetAllNamesByGender(bool isMale) => [.. AllNames.Where(slot => slot.IsMale == isMale).Select(slot => slot.GetName)];
+    public List<string> GetAllNamesByGender(bool isMale) =>
+        [.. AllNames.Where(slot => slot.IsMale == isMale).Select(slot => slot.GetName)];
 
     /// <summary>Repeats only when all the choices have been handed out.</summary>
     static T Draw<T>(IEnumerable<T> choices, List<T> handedOut)
