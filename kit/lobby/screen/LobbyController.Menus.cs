@@ -127,6 +127,14 @@ public sealed partial class LobbyController
         m_AllGameMenu.UpdateSize();
     }
 
+    /// <summary>So that nothing is drawn for the first time in the middle of a scroll.</summary>
+    void WarmIcons()
+    {
+        var icons = m_VerticalScrollRect.FindAll<GameButton>().Select(button => button.IconImage);
+        foreach (var ofOneSize in icons.GroupBy(icon => icon.Size, icon => icon.Sprite))
+            Sprite.Warm(ofOneSize.OfType<Sprite>(), ofOneSize.Key);
+    }
+
     /// <summary>One for each game, so that no result is ever left out.</summary>
     void AddSearchButtons()
     {

@@ -68,6 +68,7 @@ public sealed partial class LobbyController : Singleton<LobbyController>
             AllGamesUpdate();
         }
 
+        WarmIcons();
         _lobbyState = LobbyState.GAME;
         m_FooterMenu.ButtonAnimation(LobbyState.GAME);
         m_LoadingScreen.FadeTo(0, OverlayFadeSeconds).OnComplete(FinishLoading);

@@ -24,7 +24,6 @@ public abstract class GameButton : Button
     protected GameButton(Vector2 size, GameButtonType type = GameButtonType.GAME_OPEN) : base("", Ramp.Blue)
     {
         (Size, Radius, Lip, m_ButtonType) = (size, 26, 10, type);
-        Face.Add(new Drawing(DrawLight, "Light") { FillsParent = true });
         Face.Add(IconImage);
         Face.Add(NameText);
         Face.Add(CategorieText);
@@ -112,6 +111,20 @@ public abstract class GameButton : Button
             IconImage.Rotation = HoverDegrees * HoverShare;
     }
 
+    protected override void Draw(Painter painter)
+    {
+        var look = new TileLook(Ramp, Radius!.Value, Lip!.Value, IconImage.AnchoredPosition * new Vector2(1, -1), IconImage.Size.Y);
+        if (PressDepth == 0 && HoverShare == 0)
+        {
+            // One picture for slab and light: a screen of these is what scrolls.
+            painter.Kept(Area, look, Surfaces.SlabBleed, static (painter, box, look) => look.PaintWhole(painter, box));
+            return;
+        }
+
+        base.Draw(painter);
+        painter.Kept(Area.Moved(0, -Face.AnchoredPosition.Y), look, bleed: 0, static (painter, box, look) => look.PaintLight(painter, box));
+    }
+
     /// <summary>The upright tile: icon above name above label. Without a label the first two take its room.</summary>
     protected virtual void LayOut()
     {
@@ -126,28 +139,6 @@ public abstract class GameButton : Button
     }
 
     protected void PlaceIcon(Vector2 middle, float side) => IconImage.Box = Rect.Around(middle, new(side));
-
-    /// <summary>The light behind the icon: a pool, and on a broad face also rays.</summary>
-    void DrawLight(Painter painter, Rect area)
-    {
-        var middle = IconImage.AnchoredPosition * new Vector2(1, -1);
-        if (area.Width < 1.3f * area.Height)
-        {
-            painter.Kept(Rect.Around(middle, IconImage.Size * 1.28f), Ramp, bleed: 0, PaintPool);
-            return;
-        }
-
-        var face = area with { Height = area.Height - Lip!.Value };
-        painter.Kept(face, (Ramp, Middle: middle, Radius: Radius!.Value), bleed: 0, static (painter, face, light) =>
-        {
-            painter.Clip(face, light.Radius);
-            painter.Rays(light.Middle, face.Width * .8f, light.Ramp.Glow.WithAlpha(.22f));
-            PaintPool(painter, Rect.Around(light.Middle, new(face.Height * 1.2f)), light.Ramp);
-        });
-    }
-
-    static void PaintPool(Painter painter, Rect box, Ramp ramp) => painter.Ellipse(
-        box, Brush.Radial((0, ramp.Glow.WithAlpha(.75f)), (.55f, ramp.Light.WithAlpha(.4f)), (1, ramp.Light.WithAlpha(0))));
 
     void Report()
     {
