@@ -20,7 +20,8 @@ public sealed class NewMultiplayerLobby : Scene
         header.BackButton.Clicked += () => GameManager.Instance?.GoToLobby();
 
         var below = new Rect(0, HeaderBar.Height, Screen.Size.X, Screen.Size.Y - HeaderBar.Height);
-        return new Node("Multiplayer") { Children = [new Background(), new ScrollView { Box = below, Content = buttonHolder }, header] };
+        var games = new ScrollView { Box = below, Content = buttonHolder };
+        return new Node("Multiplayer") { Children = [new Background(), games, header] };
     }
 
     static GameButton GameButton(Game game)

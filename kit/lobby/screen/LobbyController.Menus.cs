@@ -19,6 +19,8 @@ public sealed partial class LobbyController
 
     public static bool IfIdExistInTheGameList(string id, IEnumerable<string> allGameIds) => allGameIds.Contains(id);
 
+    public static void SetGameButtonData(GameButton button, Game game) => button.SetGame(game);
+
     public void GameMenuUpdate()
     {
         foreach (var game in LobbyModel.GetAllGameList())
@@ -95,7 +97,7 @@ public sealed partial class LobbyController
     {
         var button = buttonTemplate();
         if (game != null)
-            button.SetGame(game);
+            SetGameButtonData(button, game);
         else
             button.ButtonType = GameButtonType.ADD_CHOICE;
 
@@ -113,7 +115,7 @@ public sealed partial class LobbyController
         foreach (var (index, game) in games.Index())
         {
             if (menu.GetGameButton(index) is { } button)
-                button.SetGame(game);
+                SetGameButtonData(button, game);
             else
                 AddGameButtons(menu.MenuType, game);
         }

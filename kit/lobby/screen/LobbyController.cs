@@ -151,8 +151,9 @@ public sealed partial class LobbyController : Singleton<LobbyController>
             return;
         }
 
-        string position = $"{button.GetSiblingIndex()}";
-        GameAnalytics.LogEvents(false, AnalyticsEventsCounter.FEATURED_GAME_INDEX, 1, game.AnalyticsPrefix, position, _genus: game.Id);
+        GameAnalytics.LogEvents(
+            false, AnalyticsEventsCounter.FEATURED_GAME_INDEX, 1, game.AnalyticsPrefix, $"{button.GetSiblingIndex()}",
+            _genus: game.Id);
         OpenGame(game.Id);
     }
 }

@@ -7,7 +7,12 @@ public sealed class CongratulationsMenu : Panel
 {
     const float FirstShowerSeconds = 3, ShowerSeconds = 5, GlowTurnSeconds = 5;
 
-    readonly Label m_MessageText = new("", TextStyle.OnCream(32, FontWeight.ExtraBold)) { Wrap = true, Box = new(40, 116, 500, 96) };
+    readonly Label m_MessageText = new("", TextStyle.OnCream(32, FontWeight.ExtraBold))
+    {
+        Box = new(40, 116, 500, 96),
+        Wrap = true,
+    };
+
     readonly Confetti particles = new();
     Action? OnOkayButtonClicked;
 
@@ -24,7 +29,10 @@ public sealed class CongratulationsMenu : Panel
             Children =
             [
                 m_MessageText,
-                new Label("Keep your favourite games in a row of their own.", TextStyle.SecondOnCream(21)) { Box = new(40, 226, 500, 40) },
+                new Label("Keep your favourite games in a row of their own.", TextStyle.SecondOnCream(21))
+                {
+                    Box = new(40, 226, 500, 40),
+                },
                 new Button("Okay", Ramp.Green) { Box = new(110, 296, 360, 92), OnClick = Confirm },
             ],
         });

@@ -23,7 +23,8 @@ public sealed partial class LobbyController
         m_YourChoiceGameMenu.EditButtonActiveUpdate(ChosenGames);
         m_YourChoiceGameMenu.SetActive(LobbyModel.IsYourChoiceMenuActive);
 
-        if (!LobbyModel.IsYourChoiceMenuActive && SystemAnalyticsHandler.NumberOfUniqueGamesCompleted() >= GamesThatUnlockYourChoice)
+        bool isEarned = SystemAnalyticsHandler.NumberOfUniqueGamesCompleted() >= GamesThatUnlockYourChoice;
+        if (isEarned && !LobbyModel.IsYourChoiceMenuActive)
             m_CongratulationsMenu.Show("You've unlocked player choice segment", CongratulationsOkayButtonClicked);
     }
 
@@ -47,7 +48,7 @@ public sealed partial class LobbyController
     {
         if (LobbyModel.GetGame(gameID) is { } game && m_YourChoiceGameMenu.GetGameButton(_choiceButtonSiblingIndex) is { } slot)
         {
-            slot.SetGame(game);
+            SetGameButtonData(slot, game);
             slot.Pop();
             LobbyModel.AddPlayerChoiceGame(gameID, _choiceButtonSiblingIndex);
             ReportChoice(game, count: 1);

@@ -6,7 +6,12 @@ namespace TavoLobbyV2;
 public sealed class YourChoiceMenu : GameMenu
 {
     readonly HeadingButton m_EditChoiceButton = new();
-    readonly Picture m_HandIcon = new(Signs.Hand, "Hand") { Size = new(84), Place = Place.At(136, HeadingRoom + 120), Active = false };
+    readonly Picture m_HandIcon = new(Signs.Hand, "Hand")
+    {
+        Size = new(84),
+        Place = Place.At(136, HeadingRoom + 120),
+        Active = false,
+    };
 
     public YourChoiceMenu() : base(MenuType.YOUR_CHOICE)
     {

@@ -20,6 +20,10 @@ public sealed class LobbyScreenTests : LobbyTest
         var rows = Lobby.m_VerticalScrollRect.FindAll<LiteGameButton>().GroupBy(tile => tile.DesignPosition.Y);
         Assert.All(rows, row => Assert.InRange(row.Sum(tile => tile.Size.X + TileGrid.Gap) - TileGrid.Gap, 670, 672));
 
+        Driver.Tap("Share");
+        Driver.Wait(.5f);
+        Assert.True(Driver.Shows("Copied. Paste it to a friend!"));
+
         Tap("Settings");
         Tap("About");
         Assert.True(Driver.Shows("About") && Driver.CanTap("Close"));

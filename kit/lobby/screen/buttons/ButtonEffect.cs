@@ -1,6 +1,6 @@
 namespace TavoLobbyV2;
 
-/// <summary>Makes a tile follow the scrolling: it shrinks at the edge of the view, or leans the way that its row is dragged.</summary>
+/// <summary>Makes a tile follow the scrolling: it shrinks at the view's edge, or leans as its row is dragged.</summary>
 public sealed class ButtonEffect(ButtonEffect.ButtonEffectType m_EffectType) : Component
 {
     public enum ButtonEffectType { NONE, ROTATION, SCALE }

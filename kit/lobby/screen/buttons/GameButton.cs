@@ -3,7 +3,7 @@ using TavoKit.GameManagementSystem;
 
 namespace TavoLobbyV2;
 
-/// <summary>A game on a slab in its own colour: icon, name and how often it was played. Each kind lays these out its own way.</summary>
+/// <summary>A game on a slab in its own colour: icon, name and how often it was played.</summary>
 public abstract class GameButton : Button
 {
     const float HoverDegrees = 5;
@@ -85,8 +85,9 @@ public abstract class GameButton : Button
 
     public void SetCategorieText(string? message)
     {
+        bool mayShow = IsPlayerCountActive && ButtonType == GameButtonType.GAME_OPEN && IsOnline;
         bool wasShown = CategorieText.Active && CategorieText.Text == message;
-        CategorieText.Active = IsPlayerCountActive && message is { Length: > 0 } && ButtonType == GameButtonType.GAME_OPEN && IsOnline;
+        CategorieText.Active = mayShow && !string.IsNullOrEmpty(message);
         CategorieText.Text = message ?? "";
         LayOut();
 
@@ -122,7 +123,8 @@ public abstract class GameButton : Button
         }
 
         base.Draw(painter);
-        painter.Kept(Area.Moved(0, -Face.AnchoredPosition.Y), look, bleed: 0, static (painter, box, look) => look.PaintLight(painter, box));
+        var sunk = Area.Moved(0, -Face.AnchoredPosition.Y);
+        painter.Kept(sunk, look, bleed: 0, static (painter, box, look) => look.PaintLight(painter, box));
     }
 
     /// <summary>The upright tile: icon above name above label. Without a label the first two take its room.</summary>

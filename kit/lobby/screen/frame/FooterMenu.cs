@@ -66,7 +66,8 @@ public sealed class FooterMenu : Node
         painter.Kept(new Rect(0, -ShadeHeight, Size.X, Height + ShadeHeight), ShadeHeight, bleed: 0, static (painter, box, top) =>
         {
             var bar = new Rect(0, top, box.Width, Height + 30);
-            painter.Fill(box with { Height = top + 20 }, Brush.Vertical(Palette.Shadow.WithAlpha(0), Palette.Shadow.WithAlpha(.7f)));
+            var shade = Brush.Vertical(Palette.Shadow.WithAlpha(0), Palette.Shadow.WithAlpha(.7f));
+            painter.Fill(box with { Height = top + 20 }, shade);
             painter.Fill(bar, 20, Brush.Vertical(Colour.Hex(0x1F8DA3), Colour.Hex(0x10597A)));
             painter.RimLight(bar, 20, HeaderBar.Rim);
         });
@@ -83,7 +84,8 @@ public sealed class FooterMenu : Node
         public FooterTab(string text, Sprite sign, MenuButtonType type, float x) : base(text)
         {
             (Size, Place, PressScale) = (new(212, Height), Place.Centre.Right(x), .94f);
-            icon = Add(new Drawing((painter, area) => DrawSign(painter, sign, area)) { Size = new(42), Position = new(0, RestingHeight) });
+            icon = Add(new Drawing((painter, area) => DrawSign(painter, sign, area)));
+            (icon.Size, icon.Position) = (new(42), new(0, RestingHeight));
             caption = Add(new Label(text, new TextStyle(19, Pale)) { Position = new(0, -25) });
             AddComponent(new MenuButton(type));
         }
@@ -104,7 +106,7 @@ public sealed class FooterMenu : Node
             caption.MoveYTo(isActive ? -6 : -25, Seconds);
         }
 
-        void DrawSign(Painter painter, Sprite sign, Rect area) =>
-            painter.Sign(sign, area.Centre, area.Width, isChosen ? Ramp.Gold.Deep : Drop, isChosen || IsHovered ? Colour.White : Pale);
+        void DrawSign(Painter painter, Sprite sign, Rect area) => painter.Sign(
+            sign, area.Centre, area.Width, isChosen ? Ramp.Gold.Deep : Drop, isChosen || IsHovered ? Colour.White : Pale);
     }
 }

@@ -35,6 +35,6 @@ public class GameMenu(MenuType menuType) : Node($"{menuType}")
     /// <summary>True lets the menu's buttons take taps.</summary>
     public void SetInputBlock(bool isBlock) => Content.Interactive = isBlock;
 
-    /// <summary>Puts the content into a window as wide as the screen, which scrolls sideways when there is more than fits.</summary>
+    /// <summary>Puts the content into a window as wide as the screen, which scrolls sideways.</summary>
     protected ScrollView AddStrip() => Add(new ScrollView(ScrollAxes.Horizontal) { FillsParent = true, Content = Content });
 }

@@ -19,9 +19,8 @@ sealed class MoreMenu : Node
         float y = GameMenu.HeadingRoom;
         foreach (var row in buttons.Chunk(2))
         {
-            float step = (Width - 2 * TileGrid.Margin + TileGrid.Gap) / row.Length;
             foreach (var (column, button) in row.Index())
-                Add(button).Box = new(MathF.Round(TileGrid.Margin + column * step), y, MathF.Floor(step - TileGrid.Gap), ButtonHeight);
+                Add(button).Box = TileGrid.Cell(new(0, y, Width, ButtonHeight), column, row.Length);
             y += ButtonHeight + 18;
         }
         Size = new(Width, y);

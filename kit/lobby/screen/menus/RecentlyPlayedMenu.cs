@@ -16,7 +16,7 @@ public sealed class RecentlyPlayedMenu : GameMenu
     public void UpdateSize()
     {
         int count = GetGameButtonList().Count;
-        float shared = MathF.Floor((Width - 2 * TileGrid.Margin + TileGrid.Gap) / Math.Max(1, count) - TileGrid.Gap);
+        float shared = TileGrid.Cell(Area, 0, Math.Max(1, count)).Width;
         Content.LayOutRow(HeadingRoom, count > TileGrid.Columns ? RowTileSize : RowTileSize with { X = shared }, Size.Y);
         Active = count > 0;
     }

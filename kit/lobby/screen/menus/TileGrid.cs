@@ -24,6 +24,13 @@ public sealed class TileGrid : Node
         }
     }
 
+    /// <summary>One of the equal parts of a row, between its margins.</summary>
+    public static Rect Cell(Rect row, int column, int columns)
+    {
+        float step = (row.Width - 2 * Margin + Gap) / columns;
+        return row with { X = MathF.Round(Margin + column * step), Width = MathF.Floor(step - Gap) };
+    }
+
     /// <summary>Tiles of a short row share its whole width.</summary>
     /// <param name="count">Only so many of the tiles; the others stay where they are.</param>
     public void LayOutGrid(float width, float top, float tileHeight, int count = int.MaxValue)
@@ -32,9 +39,8 @@ public sealed class TileGrid : Node
         float y = top;
         foreach (int length in RowLengths(tiles.Count))
         {
-            float step = (width - 2 * Margin + Gap) / length;
             for (int column = 0; column < length; column++)
-                Put(tiles.Dequeue(), new(MathF.Round(Margin + column * step), y, MathF.Floor(step - Gap), tileHeight));
+                Put(tiles.Dequeue(), Cell(new(0, y, width, tileHeight), column, length));
             y += tileHeight + ShadowRoom + RowGap;
         }
         Size = new(width, MathF.Max(top, y - RowGap));
