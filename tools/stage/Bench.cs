@@ -13,6 +13,7 @@ static class Bench
     static readonly Case[] Cases =
     [
         new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
+        new("hearts, the pass", driver => driver.Open("hearts")),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
         new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),

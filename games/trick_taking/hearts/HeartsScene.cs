@@ -22,7 +22,7 @@ public sealed class HeartsScene : Scene
         var ui = new HeartsUIManager
         {
             Table = new FourSeatTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray] },
-            Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)),
+            Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)) { Line = "Fewest points win" },
             Tray = tray,
             PassIndicator = new Pill("", Ramp.Gold) { Size = new(348, 52), Place = Place.At(800, 590), Active = false },
             PassButton = new Button("Pass", Ramp.Green) { Size = new(400, 88), Place = Place.At(800, 598), Active = false },

@@ -8,6 +8,8 @@ namespace VELTO_KIT;
 /// </summary>
 public sealed class FourSeatTable : Node
 {
+    const float HandCardWidth = 154;
+
     // In screen units from the upper left. A hand is turned to the middle, and its played card lies Reach before it.
     static readonly SeatLayout[] layouts =
     [
@@ -18,7 +20,7 @@ public sealed class FourSeatTable : Node
     ];
 
     public readonly TurnSign TurnSign = new() { Place = Place.At(800, 494) };
-    public readonly TableBanner Banner = new() { Place = Place.At(800, 150), Size = new(640, 100) };
+    public readonly TableBanner Banner = new() { Place = Place.At(800, 166), Size = new(620, 84) };
 
     readonly Node furniture = new("Furniture") { FillsParent = true };
 
@@ -54,6 +56,7 @@ public sealed class FourSeatTable : Node
         });
         AddComponent(new CommonCardGameAudioClipDB());
         AddComponent(new ScreenSleepControl());
+        WarmFaces();
     }
 
     /// <summary>Where the faces stand; each holds its <see cref="AvatarUI"/> once the scene is loaded.</summary>
@@ -76,6 +79,14 @@ public sealed class FourSeatTable : Node
 
     static Place At(Vector2 point) => Place.At(point.X, point.Y);
 
+    /// <summary>So that no face has to be painted in the moment that it is turned up.</summary>
+    static void WarmFaces()
+    {
+        Sprite[] faces = [.. Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face)];
+        Sprite.Warm(faces, CardVisual.TableSize);
+        Sprite.Warm(faces, CardArt.Size * HandCardWidth / CardArt.Size.X);
+    }
+
     static void Arrange(CardPool pool, SeatLayout layout, bool isPersons)
     {
         pool.Place = At(layout.Hand);
@@ -87,9 +98,10 @@ public sealed class FourSeatTable : Node
 
         // A wide, flat fan that shows every index for the person; a small, round one for a bot.
         (var cardWidth, pool.CardSpacing, pool.m_CurveRadiusMultiplier, pool.m_CurveAngleOffset, pool.m_LocalAngleOffset) =
-            isPersons ? (154f, 67f, 35.5f, 9.7f, 8.7f) : (64f, 15f, 14f, 25f, 19f);
+            isPersons ? (HandCardWidth, 67f, 35.5f, 9.7f, 8.7f) : (64f, 15f, 14f, 25f, 19f);
         pool.CardScaling = new Vector2(cardWidth / CardVisual.TableSize.X);
     }
 
-    readonly record struct SeatLayout(Vector2 Face, Vector2 Label, Vector2 Bubble, Vector2 Hand, float Turn, float Reach, float Askew);
+    readonly record struct SeatLayout(
+        Vector2 Face, Vector2 Label, Vector2 Bubble, Vector2 Hand, float Turn, float Reach, float Askew);
 }

@@ -10,7 +10,7 @@ public class MessagePanel : Panel
     readonly Stall stall = new("", Ramp.Purple) { Size = new(760, 500) };
 
     // On a night plate, where bright colours can be read.
-    readonly Label message = new("", TextStyle.Plain(32)) { Size = new(610, 170), Wrap = true, Rich = true };
+    readonly Label message = new("", TextStyle.Plain(30)) { Size = new(616, 170), Wrap = true, Rich = true };
 
     public MessagePanel()
     {

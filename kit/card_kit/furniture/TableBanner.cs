@@ -12,9 +12,9 @@ public sealed class TableBanner : Banner
         LetsTouchesThrough = true;
     }
 
-    public void Announce(string title, string line = "", Sprite? emblem = null)
+    public void Announce(string title, Sprite? emblem = null)
     {
-        (Title, Line, Emblem) = (title, line, emblem);
+        (Title, Emblem) = (title, emblem);
         this.KillTweens();
         Opacity = 1;
         this.PopIn();

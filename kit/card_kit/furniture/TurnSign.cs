@@ -2,7 +2,7 @@ using Tavo.Kit;
 
 namespace VELTO_KIT;
 
-/// <summary>Tells the person to play: a gold call over the hand and the dashed place for the card. Hidden until activated.</summary>
+/// <summary>The person's turn: a gold call over the hand and the dashed place for the card. It starts hidden.</summary>
 public sealed class TurnSign : Node
 {
     readonly Pill call = new("Your turn", Ramp.Gold) { Size = new(204, 48), Place = Place.Centre.Down(124) };

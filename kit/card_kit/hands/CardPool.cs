@@ -15,7 +15,7 @@ public partial class CardPool : Node
     const float RowSeconds = 0.5f;
     const float ResetSeconds = 0.25f;
 
-    /// <summary>The share of the reveal time for which each card is in the air; the rest lies between the first and the last.</summary>
+    /// <summary>The share of the reveal time for which each card is in the air.</summary>
     const float FlightShare = 0.55f;
 
     /// <summary>The middle of the hand.</summary>
@@ -199,7 +199,8 @@ public partial class CardPool : Node
         return (radius * new Vector2(sine, cosine - 1), -m_LocalAngleOffset * side);
     }
 
-    (Vector2 Offset, float Tilt) PlaceInRow(int index) => (new Vector2(CardSpacing * (index - (RevealedCards.Count - 1) / 2f), 0), 0);
+    (Vector2 Offset, float Tilt) PlaceInRow(int index) =>
+        (new Vector2(CardSpacing * (index - (RevealedCards.Count - 1) / 2f), 0), 0);
 
     List<int> IndexesExcept(IEnumerable<int>? except) => [.. Enumerable.Range(0, RevealedCards.Count).Except(except ?? [])];
 

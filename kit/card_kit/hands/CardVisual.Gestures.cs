@@ -37,7 +37,8 @@ public partial class CardVisual
         disabledClick = clickCallback;
     }
 
-    public void RemoveAllListeners() => OnPointerClickEvent = OnPointerUpEvent = OnBeginDragEvent = OnDragEvent = OnEndDragEvent = null;
+    public void RemoveAllListeners() =>
+        OnPointerClickEvent = OnPointerUpEvent = OnBeginDragEvent = OnDragEvent = OnEndDragEvent = null;
 
     /// <summary>A drag listener that keeps the card under the pointer, held where it was taken.</summary>
     public void FollowPointer()

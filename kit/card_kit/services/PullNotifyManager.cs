@@ -26,7 +26,8 @@ public sealed class PullNotifyManager : Component
     protected override void OnStarted()
     {
         Services.Notifications.CancelAll();
-        Services.Notifications.RegisterChannel(new(N_ENGAGE_ID, "reminder", "Engagement Notifications", NotificationImportance.High));
+        Services.Notifications.RegisterChannel(
+            new(N_ENGAGE_ID, "reminder", "Engagement Notifications", NotificationImportance.High));
     }
 
     protected override void OnAppPaused(bool paused)

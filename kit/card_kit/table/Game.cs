@@ -3,7 +3,7 @@ using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace VELTO_KIT;
 
-/// <summary>One deal: the cards go out, the seats bid, rounds are played, the game is scored. One object serves a whole match.</summary>
+/// <summary>One deal: cards, bids, rounds and the score. One object serves all games of a match.</summary>
 public abstract class Game : Component
 {
     const float SkipSeconds = 1.25f;
@@ -235,7 +235,8 @@ public abstract class Game : Component
             SaveGame();
         ShowScoreboard(gameFinishedCallback);
 
+        var visit = GameManager.instance?.RandomID ?? "";
         if (App.Instance?.LoadedGame is { } entry)
-            GameAnalytics.LogEvents(true, "cards", 1, entry.AnalyticsPrefix, "", "", GameManager.instance?.RandomID ?? "", entry.Id, false);
+            GameAnalytics.LogEvents(true, "cards", 1, entry.AnalyticsPrefix, "", "", visit, entry.Id, false);
     }
 }

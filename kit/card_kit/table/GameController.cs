@@ -43,7 +43,7 @@ public abstract partial class GameController : Component
             SystemAnalyticsHandler.OnGameStarted(AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
     }
 
-    /// <summary>Starts the first game. An override puts the earlier games of a resumed match on its boards before it calls this.</summary>
+    /// <summary>Starts the first game. An override restores a resumed match's totals before it calls this.</summary>
     protected virtual void OnGameControllerInitialized()
     {
         // A match can be left while the board of its last game is open.

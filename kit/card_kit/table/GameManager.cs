@@ -3,7 +3,7 @@ using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace VELTO_KIT;
 
-/// <summary>Opens a table: deck, seats, match. It starts after all else in the scene, since the first deal happens inside it.</summary>
+/// <summary>Opens a table: deck, seats, match. It starts last in its scene, since the first deal happens inside it.</summary>
 public sealed class GameManager : Singleton<GameManager>
 {
     public required Deck m_Deck;

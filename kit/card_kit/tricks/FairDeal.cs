@@ -30,7 +30,7 @@ public static class FairDeal
         }
     }
 
-    /// <summary>Whether a saved game holds exactly the cards of the deck, with an equal share held or played by each seat.</summary>
+    /// <summary>Whether a saved game holds exactly the deck, an equal share held or played by each seat.</summary>
     public static bool IsWhole(IGameData record, List<ICard> deck, int seats)
     {
         return Sorted(record.DealtCards).SequenceEqual(Sorted(deck))
@@ -41,7 +41,8 @@ public static class FairDeal
 
         int Played(int seat) => record.Rounds.Count(trick => trick.playedCards.GetValueOrDefault(seat) is [_]);
 
-        static IEnumerable<(CardType, int)> Sorted(IEnumerable<ICard> cards) => cards.Select(card => (card.CardType, card.Value)).Order();
+        static IEnumerable<(CardType, int)> Sorted(IEnumerable<ICard> cards) =>
+            cards.Select(card => (card.CardType, card.Value)).Order();
     }
 
     static bool IsAce(ICard card) => card.Value == CardValue.Ace;

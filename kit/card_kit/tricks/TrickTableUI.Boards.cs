@@ -10,7 +10,8 @@ public abstract partial class TrickTableUI
     protected virtual bool LowestLeads => false;
 
     /// <summary>Adds a game's row.</summary>
-    public void SetPlayersScore(float cs, float ts, float ls, float rs) => ScoreBoard.SetScoreinUI($"{cs}", $"{ts}", $"{ls}", $"{rs}");
+    public void SetPlayersScore(float cs, float ts, float ls, float rs) =>
+        ScoreBoard.SetScoreinUI($"{cs}", $"{ts}", $"{ls}", $"{rs}");
 
     /// <summary>Writes the totals on the board and under the names, and gives a star to every seat that leads.</summary>
     public void SetPlayersTotalScore(float cs, float ts, float ls, float rs)
@@ -34,12 +35,18 @@ public abstract partial class TrickTableUI
     }
 
     /// <summary>Shows the board at the end of a game, and calls back when the person closes it.</summary>
-    public void ShowPlayersScore(Action callback) => ScoreBoard.ScoreBtnCallback(() =>
+    public void ShowPlayersScore(Action callback)
     {
-        ScoreBoard.HidePanel();
-        Progress++;
-        callback();
-    });
+        RoundsFinished++;
+        ScoreBoard.ScoreBtnCallback(() =>
+        {
+            ScoreBoard.HidePanel();
+            callback();
+        });
+
+        // The board opens at its first row, and the game that has just ended is its last.
+        After(ScoreBoard.OpenSeconds, () => ScoreBoard.m_ScrollRect.GlideTo(ScoreBoard.m_ScrollRect.Range));
+    }
 
     /// <summary>A look at the board during play. It never takes the place of the board that ends a game.</summary>
     public void ShowScoreOfPlayers()
@@ -64,11 +71,7 @@ public abstract partial class TrickTableUI
 
     public void SetScoreInScoreBoard(float cs, float ts, float ls, float rs) => FinalScoreBoard.SetScores(cs, ts, ls, rs);
 
-    public void ShowScoreBoard(bool status)
-    {
-        RoundsFinished++;
-        FinalScoreBoard.SetTitle(status ? 1 : 0);
-    }
+    public void ShowScoreBoard(bool status) => FinalScoreBoard.SetTitle(status ? 1 : 0);
 
     public void HideSCoreBoard() => FinalScoreBoard.Active = false;
 
@@ -76,7 +79,8 @@ public abstract partial class TrickTableUI
     protected void PrepareBoards()
     {
         var (person, right, top, left) = (AvatarOf(0), AvatarOf(1), AvatarOf(2), AvatarOf(3));
-        ScoreBoard.SetPlayerAvatars(person.AvatarImage.Sprite, right.AvatarImage.Sprite, top.AvatarImage.Sprite, left.AvatarImage.Sprite);
+        ScoreBoard.SetPlayerAvatars(
+            person.AvatarImage.Sprite, right.AvatarImage.Sprite, top.AvatarImage.Sprite, left.AvatarImage.Sprite);
         ScoreBoard.SetPlayerNames(null, right.AvatarName, top.AvatarName, left.AvatarName);
         SetPlayersTotalScore(0, 0, 0, 0);
         HideAllTopScorerIndications();

@@ -5,7 +5,7 @@ public abstract partial class TrickTableUI : IPlayable
 {
     public int Progress { get; protected set; }
 
-    /// <summary>Whole matches.</summary>
+    /// <summary>The games whose board was shown.</summary>
     public int RoundsFinished { get; private set; }
 
     public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
@@ -13,7 +13,10 @@ public abstract partial class TrickTableUI : IPlayable
         .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
 
     /// <summary>Whether a tap on this node, which is within reach, gets the match further.</summary>
-    protected virtual bool LeadsOn(Node node) =>
-        node is CardVisual face ? face.AnswersTaps && face.Parent is CardPool pool && pool.RevealedCards.Contains(face)
-        : node == ScoreBoard.ScoreBtn || node == CommonPanel.OkBtn || node.IsWithin(FinalScoreBoard) || node is Button { Text: "Resume" };
+    protected virtual bool LeadsOn(Node node) => node switch
+    {
+        CardVisual { Parent: CardPool pool } face => pool.ChoosableFaces.Contains(face),
+        Button { Text: "Resume" } => true,
+        _ => node == ScoreBoard.ScoreBtn || node == CommonPanel.OkBtn || node.IsWithin(FinalScoreBoard),
+    };
 }

@@ -35,7 +35,9 @@ public abstract partial class TrickTableUI(string exitName) : Component
         {
             if (record.AllPlayerAvatarIndices.TryAdd(seat, profiles.GetPictureIndexInAllAvatars(seat)))
                 record.AllPlayerAvatarNames[seat] = profiles.GetNameByIndex(seat);
-            SetAvatar(seat, profiles.GetSpriteInAllAvatarsByIndex(record.AllPlayerAvatarIndices[seat]), record.AllPlayerAvatarNames[seat]);
+
+            var picture = profiles.GetSpriteInAllAvatarsByIndex(record.AllPlayerAvatarIndices[seat]);
+            SetAvatar(seat, picture ?? profiles.GetProfilePicByIndex(seat), record.AllPlayerAvatarNames[seat]);
         }
         SetAvatar(0, SignedInPlayer.Picture ?? AvatarOf(0).AvatarImage.Sprite, "You");
     }
@@ -79,11 +81,14 @@ public abstract partial class TrickTableUI(string exitName) : Component
 
     protected AvatarUI AvatarOf(int seat) => AvatarPos[seat].Find<AvatarUI>()!;
 
-    /// <summary>Writes what a seat has taken; a label that changes pops.</summary>
-    protected void SetLabel(int seat, string text)
+    /// <summary>Writes what the seats have taken, in seat order; a label that changes pops.</summary>
+    protected void SetLabels(IEnumerable<string> texts)
     {
-        if (bidTextList[seat].Text != text)
-            bidTextList[seat].Pop(0.25f);
-        bidTextList[seat].Text = text;
+        foreach (var (label, text) in bidTextList.Zip(texts))
+        {
+            if (label.Text != text)
+                label.Pop(0.25f);
+            label.Text = text;
+        }
     }
 }

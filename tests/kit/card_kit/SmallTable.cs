@@ -18,7 +18,8 @@ sealed class SmallTable : Node
         var records = new Records();
         seats = new Seats(this);
         Game = new Deal(this) { m_Round = AddComponent(new HighestWins()), m_CallSystemObject = AddComponent(new Bidding()) };
-        Controller = new Match(this, resume) { m_Game = Game, gameDataController = records, m_saveFilename = "small", resumeGame = true };
+        Controller = new Match(this, resume)
+            { m_Game = Game, gameDataController = records, m_saveFilename = "small", resumeGame = true };
 
         Add(new CardBuilder());
         var manager = new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = Controller };
@@ -130,7 +131,8 @@ sealed class SmallTable : Node
 
         protected override void OnCardsSet() => cardPool.AddCardsInPool(distributedCards);
 
-        protected override void GetPlayingCards(List<RoundData> finished, RoundData current, Action<List<ICard>> cardsPlayedCallback) =>
+        protected override void GetPlayingCards(
+            List<RoundData> finished, RoundData current, Action<List<ICard>> cardsPlayedCallback) =>
             table.Await($"{indexInPlayerPool}", () => cardsPlayedCallback([distributedCards[0]]));
 
         protected override void OnCardsPlayed(List<ICard> playedCards, Action finishCallback)

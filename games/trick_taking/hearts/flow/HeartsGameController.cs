@@ -15,6 +15,8 @@ public sealed class HeartsGameController : GameController
     /// <summary>The games finished, whose boards the person has closed.</summary>
     public int gameCount { get; private set; }
 
+    HeartsGameData Record => (HeartsGameData)mGameData;
+
     List<HeartsPlayer> Seats => [.. players.Cast<HeartsPlayer>()];
 
     float[] Totals => [.. Seats.Select(seat => seat.total)];
@@ -37,7 +39,7 @@ public sealed class HeartsGameController : GameController
     }
 
     protected override void SetExtraData() =>
-        ((HeartsGameData)mGameData).AllPlayerWinPointsInLastGame = Seats.ToDictionary(seat => seat.indexInPlayerPool, seat => seat.winPoints);
+        Record.AllPlayerWinPointsInLastGame = Seats.ToDictionary(seat => seat.indexInPlayerPool, seat => seat.winPoints);
 
     protected override bool ProceedToNextGame()
     {
@@ -53,7 +55,11 @@ public sealed class HeartsGameController : GameController
 
     protected override void FinalScoreCalculation() => uiManager.ShowFinalScores(Totals, won: HeartsRules.MatchWinner(Totals) == 0);
 
-    protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => uiManager.ResumeWindow(answer);
+    protected override void PromptPreviousGameDataLoaded(Action<bool> answer)
+    {
+        uiManager.KeepFacesIn(mGameData);
+        uiManager.ResumeWindow(answer);
+    }
 
     protected override bool IsSound(IGameData record)
     {

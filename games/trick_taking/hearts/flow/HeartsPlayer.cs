@@ -48,12 +48,14 @@ public sealed partial class HeartsPlayer(HeartsGame game, HeartsUIManager ui) : 
     public void SendDismissReq()
     {
         Log.Info("Game Should be Dismissed");
-        DelayedAction(delay: DismissSeconds, action: () =>
+        DelayedAction(Announce, DismissSeconds);
+
+        void Announce()
         {
             game.PendingAction = game.DismissCurrentGame;
             game.ShowCommonPanel("Game DISMISSED !", SeatName + " got no Playable Card !", "OK");
             Log.Info("Game DISMISSED !!!");
-        });
+        }
     }
 
     public void DelayedAction(Action action, float delay) => After(delay, action);

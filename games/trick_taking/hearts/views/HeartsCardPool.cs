@@ -20,7 +20,7 @@ public sealed class HeartsCardPool(float slotWidth, float step, float before) : 
     readonly float pickScale = slotWidth / CardVisual.TableSize.X;
     DelayedCall? allowPuttingBack;
 
-    /// <summary>Lifts one of the person's cards. A tap on it a little later puts it back and tells <paramref name="putBack"/>.</summary>
+    /// <summary>Lifts a card of the person's. A later tap puts it back and tells <paramref name="putBack"/>.</summary>
     public void PickCard(ICard card, Action<ICard> putBack)
     {
         Lift(card, instantiatedCards[card]);

@@ -16,11 +16,21 @@ public sealed class HeartsUIManager() : TrickTableUI("hearts")
 
     public required Button PassButton;
 
-    /// <summary>Only for a table with a call system.</summary>
-    public BidPanel? bidPanel;
-
     List<HeartsPlayer> playerList = [];
     DelayedCall? bidExposeRoutine;
+
+    /// <summary>Only for a table with a call system.</summary>
+    public BidPanel? bidPanel
+    {
+        get;
+        set
+        {
+            field = value;
+            value?.Init(MIN_CALL_VALUE, MAX_CALL_VALUE);
+            value?.ApplyMinusBtn(() => value.ApplyBidText($"{Math.Max(value.GetBid() - 1, MIN_CALL_VALUE)}"));
+            value?.ApplyPlusBtn(() => value.ApplyBidText($"{Math.Min(value.GetBid() + 1, MAX_CALL_VALUE)}"));
+        }
+    }
 
     public Node PassingSlots => Tray.Slots;
 
@@ -71,13 +81,13 @@ public sealed class HeartsUIManager() : TrickTableUI("hearts")
         Progress++;
     }
 
-    public void AnnounceNoPass() => Table.Banner.Announce("No pass this game", "Everybody keeps their cards", CardArt.Glyph(Suit.Heart));
+    public void AnnounceNoPass() => Table.Banner.Announce("No pass this game", CardArt.Glyph(Suit.Heart));
 
-    public void AnnounceHeartsBroken() => Table.Banner.Announce("Hearts are broken", "They may be led from now on", CardArt.Glyph(Suit.Heart));
+    public void AnnounceHeartsBroken() => Table.Banner.Announce("Hearts are broken", CardArt.Glyph(Suit.Heart));
 
-    public void RevealAllWins() => playerList.ForEach(seat => SetLabel(seat.indexInPlayerPool, $"{seat.winPoints}"));
+    public void RevealAllWins() => SetLabels(playerList.Select(seat => $"{seat.winPoints}"));
 
-    public void RevealAllBid() => playerList.ForEach(seat => SetLabel(seat.indexInPlayerPool, seat.Call >= 1 ? $"{seat.winPoints}" : "---"));
+    public void RevealAllBid() => SetLabels(playerList.Select(seat => seat.Call >= 1 ? $"{seat.winPoints}" : "---"));
 
     /// <summary>The person is asked, with the seat's own estimate as the hint; a bot thinks a little.</summary>
     public void ExposeBid(int pIndex, Action callback)
@@ -116,12 +126,6 @@ public sealed class HeartsUIManager() : TrickTableUI("hearts")
         base.OnStarted();
         foreach (var label in bidTextList)
             label.Icon = CardArt.Pip(Suit.Heart);
-
-        if (bidPanel is not { } panel)
-            return;
-        panel.Init(MIN_CALL_VALUE, MAX_CALL_VALUE);
-        panel.ApplyMinusBtn(() => panel.ApplyBidText($"{Math.Max(panel.GetBid() - 1, MIN_CALL_VALUE)}"));
-        panel.ApplyPlusBtn(() => panel.ApplyBidText($"{Math.Min(panel.GetBid() + 1, MAX_CALL_VALUE)}"));
     }
 
     protected override bool LeadsOn(Node node) => node == PassButton || base.LeadsOn(node);

@@ -78,15 +78,10 @@ public sealed class ProfileLoader : Singleton<ProfileLoader>
         allAvatarUIs.AddRange(ProfileSlots.Select(BuildSeat));
     }
 
-    /// <summary>A cyclic shuffle: every element leaves its place.</summary>
     static List<T> Shuffled<T>(IEnumerable<T> items)
     {
         var list = items.ToList();
-        for (int last = list.Count - 1; last > 0; last--)
-        {
-            int other = Chance.Range(0, last);
-            (list[other], list[last]) = (list[last], list[other]);
-        }
+        Util.Shuffle(list);
         return list;
     }
 

@@ -95,6 +95,43 @@ public class HeartsPersonTests : HeartsTableTest
     }
 
     [Fact]
+    public void ATableWithACallSystemAsksForABidFromTwoToEight()
+    {
+        SitDownWith(Clubs, Diamonds, Spades.Replace("S2", "H2"), AllHearts.Replace("H2", "S2"));
+        UI.bidPanel = UI.Table.Add(new BidPanel());
+        Game.m_CallSystemObject = UI.Table.AddComponent(new OnceRound());
+
+        Driver.Until(() => UI.bidPanel!.IsOpen);
+        UI.bidPanel!.minusBtn.Click();
+        Assert.Equal(2, UI.bidPanel.GetBid());
+        for (var press = 0; press < 9; press++)
+            UI.bidPanel.plusBtn.Click();
+        UI.bidPanel.confirmBtn.Click();
+        AwaitChoice();
+
+        Assert.Equal(8, Person.Call);
+        Assert.All(Seats, seat => Assert.InRange(seat.Call, 2, 8));
+    }
+
+    [Fact]
+    public void AnImpatientPersonGetsThroughAWholeMatch()
+    {
+        // The settings offer a restart, which random taps would find long before the end.
+        UI.Corners.SettingsButton.LeavesGame = UI.FinalScoreBoard.LeavesGame = true;
+        var person = new ImpatientPlayer(Driver);
+        while (!IsOver)
+        {
+            person.Play(seconds: 10);
+            Assert.False(person.IsStalled);
+            Assert.Empty(Driver.Errors);
+        }
+
+        var totals = Seats.ConvertAll(seat => seat.total);
+        Assert.Equal(totals.Min() == totals[0] ? 1 : 0, UI.FinalScoreBoard.status);
+        Assert.Equal([totals[0], totals[2], totals[3], totals[1]], UI.ScoreBoard.TotalScores.Select(one => float.Parse(one.Text)));
+    }
+
+    [Fact]
     public void TheBackKeyAsksOnceBeforeLeaving()
     {
         Driver.Key(Key.Escape);
@@ -119,7 +156,8 @@ public class HeartsPersonTests : HeartsTableTest
 
     static void SaveHands(params string[] hands)
     {
-        var record = new HeartsGameData { NonPlayedCards = hands.Select(TestCards.Of<HeartsCard>).Index().ToDictionary(), CardsPassed = true };
+        var bySeat = hands.Select(TestCards.Of<HeartsCard>).Index().ToDictionary();
+        var record = new HeartsGameData { NonPlayedCards = bySeat, CardsPassed = true };
         new SessionFile("hearts", typeof(HeartsGameData), typeof(HeartsCard)).Write(record);
     }
 
@@ -148,5 +186,11 @@ public class HeartsPersonTests : HeartsTableTest
         foreach (var card in cards)
             Driver.Tap(FaceOf(card));
         Driver.Wait(2);
+    }
+
+    sealed class OnceRound : Call
+    {
+        public override void StartCallIteration(List<IPlayerCall> seats, int gameCount, Action done) =>
+            seats[0].BidCall(seats.Count == 1 ? done : () => StartCallIteration(seats[1..], gameCount, done));
     }
 }

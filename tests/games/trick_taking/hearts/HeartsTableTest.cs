@@ -19,7 +19,7 @@ public abstract class HeartsTableTest : AppTest
 
     protected static List<HeartsPlayer> Seats => [.. GameManager.instance!.m_PlayerPool.GetPlayers().Cast<HeartsPlayer>()];
 
-    protected static bool IsOver => UI.RoundsFinished > 0;
+    protected static bool IsOver => UI.FinalScoreBoard.Active;
 
     /// <summary>Drops the table as it stands and opens a new one, on this saved match or on none.</summary>
     protected void Reopen(string? saved)
