@@ -1,3 +1,5 @@
+using tenzo_16AI;
+
 namespace SixteenBeads;
 
 /// <summary>Tells a program that plays the game where to touch.</summary>
@@ -17,6 +19,14 @@ sealed class BeadsPlayable(GameManager manager) : Component, IPlayable
             return manager.endPanel.FindAll<Button>().Where(button => !button.LeavesGame);
 
         var targets = GameData.pointIndicators.FindAll(target => target.Active);
-        return targets.Count > 0 ? targets : GameData.allBead.Where(bead => bead.isAlive && bead.CanBePicked);
+        if (targets.Count > 0)
+            return CapturesFirst(targets, target => MathAI.IsCutMove(GameData.selectedBead!.beadIndex, target.beadIndex));
+
+        var beads = GameData.allBead.FindAll(bead => bead.isAlive && bead.CanBePicked);
+        return CapturesFirst(beads, bead => MathAI.GetCounterRisks(bead.beadIndex, Database.SideToMove).Count > 0);
     }
+
+    /// <summary>Two sides that only wander would never finish.</summary>
+    static List<T> CapturesFirst<T>(List<T> choices, Predicate<T> captures) =>
+        choices.Exists(captures) ? choices.FindAll(captures) : choices;
 }

@@ -19,7 +19,7 @@ public static class GameData
     public static GameMood gameMood;
     public static bool isPlaying;
 
-    /// <summary>The side that is seen to move. The rules are ahead of it until the hand-over, and while the computer's move is shown.</summary>
+    /// <summary>The side that is seen to move; the rules pass the turn sooner.</summary>
     public static PlayerType currentPlayer;
 
     /// <summary>The captures of this turn: one count chooses the sound, the other the announcement.</summary>

@@ -57,6 +57,10 @@ public sealed partial class PlayGame : SingletonNode<PlayGame>
         DrawBoard();
         SetBeadIndicators();
         SetPlayerProfiles();
+
+        // A dry run, so that the computer's code is not first compiled while a bead is sliding.
+        if (IsAgainstComputer)
+            Thinking.GetMoveReport(tenzo_16AI.Player.TOP);
     }
 
     public void OnLeaveGamePlayScreen()
@@ -107,12 +111,14 @@ public sealed partial class PlayGame : SingletonNode<PlayGame>
     void SetPlayerProfiles()
     {
         Header.ProfileSetActive(true);
+        Player1Profile.SetName(IsAgainstComputer ? "Computer" : "Player 2");
         ProfileManager.Instance?.GetProfile(ProfileType.RANDOM_PROFILE, profile =>
         {
             if (profile?.Photo is { } photo)
                 Player1Profile.SetProfile(photo, isDefault: false);
+            if (IsAgainstComputer && profile?.Name is [_, ..] name)
+                Player1Profile.SetName(name);
         });
-        Player1Profile.SetName(IsAgainstComputer ? "Computer" : "Player 2");
         Player1Profile.Piece = player1Bead;
         Player2Profile.Piece = player2Bead;
         Player1Profile.SetIndicatorColor(Player1BeadTopColor);

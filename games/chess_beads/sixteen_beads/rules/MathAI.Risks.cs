@@ -48,7 +48,7 @@ public static partial class MathAI
         return Attacks(beadIndexTo, ToOppositeBead(player));
     }
 
-    /// <summary>Two lists: the player's beads that can be captured now, and the first landing found for each, without doubles.</summary>
+    /// <summary>Two sets: the player's beads that can be captured now, and the first landing found for each.</summary>
     public static List<byte>[] GetRiskyBeads(Player player)
     {
         List<byte> beads = [], landings = [];

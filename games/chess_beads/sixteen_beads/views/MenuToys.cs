@@ -18,11 +18,12 @@ public sealed class MenuToys : Node
             bead.Rotation = -BoardTilt;
         }
 
-        Picture[] loose = [Bead(BeadArt.TopBead, new Vector2(236, -148), 96), Bead(BeadArt.TopBead, new Vector2(188, -222), 124), leaper];
+        Picture[] loose = [Bead(BeadArt.TopBead, new(236, -148), 96), Bead(BeadArt.TopBead, new(188, -222), 124), leaper];
         Children = [board, .. loose.SelectMany(bead => new[] { ShadowOf(bead), bead })];
     }
 
-    protected override void OnStarted() => Every(2.4f, () => leaper.JumpTo(leaper.Position, 56, .5f).SetEase(Ease.Linear), firstAfter: .7f);
+    protected override void OnStarted() =>
+        Every(2.4f, () => leaper.JumpTo(leaper.Position, 56, .5f).SetEase(Ease.Linear), firstAfter: .7f);
 
     static Picture Bead(Sprite sprite, Vector2 position, float size) => new(sprite) { Position = position, Size = new(size) };
 

@@ -22,7 +22,7 @@ public static partial class Decision
         };
     }
 
-    /// <summary>Any move of the best class in the list, chains first. Repeated steps are put off to the end of the third class.</summary>
+    /// <summary>Any move of the best class in the list, chains first. Repeated steps are put off to the very last.</summary>
     public static byte[] HardLevelMove(List<MovePoint> list, List<MovePoint> thirdClass, bool isThridClass)
     {
         List<MovePoint>[] buckets = [[], [], [], [], [], []];
@@ -95,7 +95,8 @@ public static partial class Decision
         return [(byte)point.from, (byte)point.to];
     }
 
-    static byte[] ChooseHard(MoveReport report, MovesInfo motives, List<MovePoint> first, List<MovePoint> second, List<MovePoint> third)
+    static byte[] ChooseHard(
+        MoveReport report, MovesInfo motives, List<MovePoint> first, List<MovePoint> second, List<MovePoint> third)
     {
         if (report.playAggressive && GetAggressiveMove(motives, first) is [_, ..] aggressive)
             return aggressive;
@@ -127,7 +128,7 @@ public static partial class Decision
     /// <summary>Grabs any single bead, and keeps its best moves for last.</summary>
     static byte[] ChooseEasy(List<MovePoint> first, List<MovePoint> second, List<MovePoint> third, List<MovePoint> blunder)
     {
-        var singleCaptures = second.Concat(third).Concat(blunder).Where(move => move is { havePath: true, ChainLength: <= 2 }).ToList();
+        var singleCaptures = second.Concat(third).Concat(blunder).Where(move => move.ChainLength == 2).ToList();
         RemoveRepeatedMove(second, first);
         RemoveRepeatedMove(third, first);
         return PlayAny(singleCaptures, second, third, blunder, first);

@@ -47,7 +47,7 @@ public static partial class Thinking
         }
     }
 
-    /// <summary>The longest chain with a safe end. A safe round trip is as good, and better than an unsafe chain one jump longer.</summary>
+    /// <summary>The longest safe chain, round trips first. A safe round trip also beats an unsafe chain one jump longer.</summary>
     public static BestPathInfo FindTheBestPath(BestPathInfo pathInfo, List<List<int>> allPathsList, Player player, int startFrom)
     {
         if (allPathsList.Count == 0)
@@ -58,7 +58,8 @@ public static partial class Thinking
         int greatest = chains.Max(chain => chain.path.Count);
         var longest = chains.FindAll(chain => chain.path.Count == greatest);
 
-        List<BestPathInfo> RoundTrips(int length) => chains.FindAll(chain => chain.path.Count == length && chain.path[^1] == startFrom);
+        List<BestPathInfo> RoundTrips(int length) =>
+            chains.FindAll(chain => chain.path.Count == length && chain.path[^1] == startFrom);
         List<BestPathInfo> preferred = RoundTrips(greatest) is [_, ..] longestTrips
             ? [.. longestTrips, .. longest]
             : [.. longest, .. RoundTrips(greatest - 1)];
