@@ -18,7 +18,8 @@ public static class BoardLayout
     /// <summary>As large as it can be without reaching a neighbour's.</summary>
     public static readonly Vector2 TouchSize = new(TriangleStep);
 
-    public static IEnumerable<int> Points => Enumerable.Range(0, Data.boardSize).Where(point => Data.newBoard[point] != Data.Forbidden);
+    public static IEnumerable<int> Points =>
+        Enumerable.Range(0, Data.boardSize).Where(point => Data.newBoard[point] != Data.Forbidden);
 
     /// <summary>From the middle of the board, y up.</summary>
     public static Vector2 PositionOf(int point)

@@ -33,7 +33,8 @@ public class BeadSceneTests : AppTest
 
     static IEnumerable<int> Shining => GameData.allBead.Where(bead => bead.IsShining).Select(bead => (int)bead.beadIndex).Order();
 
-    static IEnumerable<int> Targets => GameData.pointIndicators.Where(target => target.Active).Select(target => (int)target.beadIndex);
+    static IEnumerable<int> Targets =>
+        GameData.pointIndicators.Where(target => target.Active).Select(target => (int)target.beadIndex);
 
     public override void Dispose()
     {

@@ -46,7 +46,8 @@ public static partial class Thinking
             _ when info.counterRisk > 0 => (GOOD, AfterMove.COUNTER_RISK),
             _ => (NORMAL, AfterMove.SAFE),
         };
-        allMovePoints.Add(new MovePoint(allMovePoints.Count, beadIndex, moveIndex, type, action) { afterMove = outcome, info = info });
+        int id = allMovePoints.Count;
+        allMovePoints.Add(new MovePoint(id, beadIndex, moveIndex, type, action) { afterMove = outcome, info = info });
     }
 
     static void ListCandidates(List<int> beads, Player player)
