@@ -23,22 +23,25 @@ public static class Log
 
     public static void Error(Exception error) => Write(Severity.Error, error.ToString());
 
-    /// <summary>Runs a callback so that an error in it is logged and ends only that call.</summary>
-    public static void Contain(Action? callback)
+    /// <summary>Runs a callback, or each listener of an event, so that an error is logged and ends only that call.</summary>
+    public static void Contain(Action? listeners)
     {
-        if (callback != null)
-            Contain(static call => call(), callback);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Contain(static call => call(), listener);
     }
 
-    public static void Contain<T>(Action<T>? callback, T argument)
+    public static void Contain<T>(Action<T>? listeners, T argument)
     {
-        try
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
-            callback?.Invoke(argument);
-        }
-        catch (Exception error)
-        {
-            Error(error);
+            try
+            {
+                listener(argument);
+            }
+            catch (Exception error)
+            {
+                Error(error);
+            }
         }
     }
 

@@ -42,6 +42,6 @@ public sealed class PointerListeners
             PointerStep.EndDrag => DragEnded,
             _ => null,
         };
-        Listeners.Tell(listeners, pointer);
+        Log.Contain(listeners, pointer);
     }
 }

@@ -82,6 +82,7 @@ public static class Engine
     {
         if (!IsRunning)
             return;
+        using var context = MainThread.Enter();
         SetPaused(true);
         Hooks.TellAll(Hook.AppQuit);
         SceneManager.Reset();

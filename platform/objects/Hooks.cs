@@ -7,16 +7,23 @@ enum Hook { Created, Enabled, Started, Frame, LateFrame, PhysicsStep, Disabled, 
 /// <summary>Keeps who is owed which hook. Lists only grow while they are walked, so a hook may do anything.</summary>
 static class Hooks
 {
-    static readonly List<SceneObject> living = [], ticking = [], starting = [];
-    static readonly Queue<SceneObject> dying = new();
+    static readonly List<SceneObject> living = [], ticking = [], starting = [], dying = [];
     static readonly Dictionary<Type, bool> ticks = [];
     static bool anyDied;
+    static long createdSoFar;
 
-    public static void Enlist(SceneObject created) => living.Add(created);
+    public static int DyingCount => dying.Count;
+
+    /// <summary>Gives the object's place in creation order.</summary>
+    public static long Enlist(SceneObject created)
+    {
+        living.Add(created);
+        return createdSoFar++;
+    }
 
     public static void AwaitStart(SceneObject enabled) => starting.Add(enabled);
 
-    public static void AwaitDestroy(SceneObject destroyed) => dying.Enqueue(destroyed);
+    public static void AwaitDestroy(SceneObject destroyed) => dying.Add(destroyed);
 
     public static void GiveFrames(SceneObject started)
     {
@@ -31,7 +38,7 @@ static class Hooks
     {
         while (starting.Count > 0)
         {
-            var due = starting.OrderBy(item => item.Order).ToList();
+            var due = starting.OrderBy(item => item.Order).ThenBy(item => item.CreationNumber).ToList();
             starting.Clear();
             foreach (var item in due)
                 item.Start();
@@ -52,10 +59,13 @@ static class Hooks
                 item.Run(hook);
     }
 
-    public static void RunDestroyed()
+    /// <param name="spared">So many of those that have waited longest wait on.</param>
+    public static void RunDestroyed(int spared = 0)
     {
-        while (dying.TryDequeue(out var item))
+        while (dying.Count > spared)
         {
+            var item = dying[spared];
+            dying.RemoveAt(spared);
             anyDied = true;
             item.Settle();
             item.Run(Hook.Destroyed);

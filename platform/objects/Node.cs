@@ -85,6 +85,8 @@ public partial class Node : SceneObject
     {
         component.Attach(this);
         components.Add(component);
+        if (!IsAlive)
+            component.Destroy();
         component.Create();
         component.Settle();
         return component;
@@ -128,8 +130,8 @@ public partial class Node : SceneObject
 
     public void DestroyChildren()
     {
-        while (children.Count > 0)
-            children[0].Destroy();
+        foreach (var child in children.ToArray())
+            child.Destroy();
     }
 
     public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";

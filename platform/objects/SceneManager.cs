@@ -78,7 +78,8 @@ public static class SceneManager
     public static void Unload(Scene scene)
     {
         loaded.Remove(scene);
-        scene.Root.DestroyNow();
+        scene.Root.Destroy();
+        Hooks.RunDestroyed();
     }
 
     public static T? Find<T>() where T : class => FindAll<T>().FirstOrDefault();
@@ -94,7 +95,8 @@ public static class SceneManager
     internal static void Reset()
     {
         UnloadAll();
-        kept?.DestroyNow();
+        kept?.Destroy();
+        Hooks.RunDestroyed();
         kept = null;
         known.Clear();
     }

@@ -16,6 +16,8 @@ public abstract partial class SceneObject
 
     internal abstract Node Holder { get; }
 
+    internal long CreationNumber { get; private set; }
+
     internal bool TakesFrames => started && enabled && IsAlive;
 
     /// <summary>Reads as absent at once; the disabled and destroyed hooks run at the end of the frame.</summary>
@@ -24,8 +26,9 @@ public abstract partial class SceneObject
     /// <summary>Like <see cref="Destroy"/>, with the hooks inside this call.</summary>
     public void DestroyNow()
     {
+        int others = Hooks.DyingCount;
         Destroy();
-        Hooks.RunDestroyed();
+        Hooks.RunDestroyed(spared: others);
     }
 
     /// <summary>Once, inside the call that first makes the object active in a scene.</summary>
@@ -64,7 +67,7 @@ public abstract partial class SceneObject
         if (!IsAlive)
             return;
         created = true;
-        Hooks.Enlist(this);
+        CreationNumber = Hooks.Enlist(this);
         Run(Hook.Created);
     }
 

@@ -1,9 +1,9 @@
 namespace Tavo.Platform;
 
-/// <summary>A call that waits for its time. Calls due in one frame run in the order they were made.</summary>
+/// <summary>A call that waits for its time. Calls due in one frame run by their times, equal ones in the order they were made.</summary>
 public sealed class DelayedCall
 {
-    static readonly List<DelayedCall> all = [];
+    static readonly List<DelayedCall> all = [], dueNow = [];
 
     readonly SceneObject owner;
     readonly float? interval;
@@ -28,23 +28,39 @@ public sealed class DelayedCall
 
     internal string? Name { get; }
 
+    double Lateness => Clock.Seconds(realTime) - due;
+
     public void Cancel() => ended = true;
 
     internal static List<DelayedCall> Of(SceneObject owner) => all.FindAll(call => call.owner == owner && call.IsPending);
 
     internal static void RunDue()
     {
-        for (int index = 0, count = all.Count; index < count; index++)
+        GatherDue();
+        foreach (var call in dueNow)
         {
-            var call = all[index];
-            if (!call.IsPending || !Clock.HasReached(call.due, call.realTime))
+            if (!call.IsPending)
                 continue;
             call.ended = call.interval == null;
             call.due += call.interval ?? 0;
             Log.Contain(call.Action);
         }
+        dueNow.Clear();
         all.RemoveAll(call => !call.IsPending);
     }
 
     internal static void Reset() => all.Clear();
+
+    static void GatherDue()
+    {
+        foreach (var call in all)
+        {
+            if (!Clock.HasReached(call.due, call.realTime))
+                continue;
+            int place = dueNow.Count;
+            while (place > 0 && call.Lateness > dueNow[place - 1].Lateness + Clock.Tolerance)
+                place--;
+            dueNow.Insert(place, call);
+        }
+    }
 }

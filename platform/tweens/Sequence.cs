@@ -1,6 +1,9 @@
 namespace Tavo.Platform;
 
-/// <summary>Tweens, pauses and calls on one time line. Each tween takes its start values when its turn comes.</summary>
+/// <summary>
+/// Tweens, pauses and calls on one time line. Each tween takes its start values when its turn first comes, so the loops of a
+/// sequence never add up.
+/// </summary>
 public sealed class Sequence : Tween
 {
     readonly List<Entry> entries = [];
@@ -38,6 +41,7 @@ public sealed class Sequence : Tween
         if (Duration > 0)
             time = Eased(time / Duration) * Duration;
         bool atStart = silently && time <= 0;
+        int journey = Journey;
 
         // What lies ahead is undone last to first, so that each value returns to what its earliest tween found.
         for (int index = entries.Count - 1; index >= 0; index--)
@@ -48,7 +52,7 @@ public sealed class Sequence : Tween
             entry.Reached = false;
             entry.Tween?.Return();
         }
-        for (int index = 0; index < entries.Count && IsAlive && !atStart && entries[index].IsDueAt(time); index++)
+        for (int index = 0; index < entries.Count && IsStillOn(journey) && !atStart && entries[index].IsDueAt(time); index++)
         {
             var entry = entries[index];
             bool first = !entry.Reached;

@@ -5,7 +5,7 @@ sealed class ShareTween : Tween
 {
     readonly Func<float>? measure;
     readonly Action<float> show;
-    bool actedAtOnce;
+    bool actedAtOnce, isBroken;
 
     /// <param name="measure">Takes the values to start from and gives the length of the way.</param>
     public ShareTween(SceneObject target, float seconds, Func<float>? measure, Action<float> show) : base(target)
@@ -28,7 +28,15 @@ sealed class ShareTween : Tween
     {
         if (actedAtOnce)
             return;
-        float length = measure?.Invoke() ?? 1;
+        float length = 0;
+        try
+        {
+            length = measure?.Invoke() ?? 1;
+        }
+        catch (Exception error)
+        {
+            Break(error);
+        }
         if (IsBySpeed && Duration > 0)
             Duration = length / Duration;
     }
@@ -38,7 +46,7 @@ sealed class ShareTween : Tween
         if (actedAtOnce)
             actedAtOnce = false;
         else
-            show(increments + (Duration > 0 ? Eased(time / Duration) : silently ? 0 : 1));
+            ShowShare(increments + (Duration > 0 ? Eased(time / Duration) : silently ? 0 : 1));
     }
 
     private protected override void Postpone()
@@ -51,6 +59,26 @@ sealed class ShareTween : Tween
     private protected override void Abandon()
     {
         if (ReturnsWhenKilled)
-            show(1);
+            ShowShare(1);
+    }
+
+    void ShowShare(float share)
+    {
+        try
+        {
+            if (!isBroken)
+                show(share);
+        }
+        catch (Exception error)
+        {
+            Break(error);
+        }
+    }
+
+    /// <summary>It shows nothing any more, but its time runs on: a turn may hang on its completion.</summary>
+    void Break(Exception error)
+    {
+        isBroken = true;
+        Log.Error(error);
     }
 }

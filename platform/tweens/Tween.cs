@@ -39,9 +39,14 @@ public abstract partial class Tween
 
     internal SceneObject Target { get; }
 
+    internal bool HasEnded => killed;
+
     internal float Delay { get; private set; }
 
     internal double Length => loops == Forever ? double.PositiveInfinity : (double)Duration * loops;
+
+    /// <summary>Counts the moves along the tween's time.</summary>
+    private protected int Journey { get; private set; }
 
     public void Pause() => paused = true;
 
@@ -81,8 +86,10 @@ public abstract partial class Tween
     /// <summary>Jumps to the end state and runs the completion. An endless tween has no end and goes on.</summary>
     public void Complete()
     {
-        if (IsAlive && !IsComplete && loops != Forever)
-            Travel(double.PositiveInfinity);
+        if (!IsAlive || IsComplete || loops == Forever)
+            return;
+        backwards = false;
+        Travel(double.PositiveInfinity);
     }
 
     internal void Advance(float seconds)
@@ -103,40 +110,39 @@ public abstract partial class Tween
     /// <summary>Moves to a moment of the tween's own time, with every callback on the way.</summary>
     internal void Travel(double moment)
     {
-        try
+        int journey = ++Journey;
+        if (!begun)
         {
-            if (!begun)
-            {
-                begun = true;
-                Log.Contain(onStart);
-                Begin();
-            }
-            bool ends = moment + Clock.Tolerance >= Length && !backwards;
-            if (!IsAlive || (ends && IsComplete))
-                return;
-            IsComplete = false;
-            Seek(ends ? Length : Math.Max(0, moment), silently: false);
-            if (IsAlive)
-                Log.Contain(onUpdate, Duration > 0 ? (float)(position / Duration - loop) : 1);
-            if (IsAlive && ends && !IsComplete)
-                Finish(leftOver: double.IsFinite(moment) ? moment - Length : 0);
-            else if (IsAlive && backwards && moment <= 0)
-                Log.Contain(onRewind);
+            begun = true;
+            Begin();
+            Log.Contain(onStart);
         }
-        catch (Exception error)
-        {
-            killed = true;
-            Log.Error(error);
-        }
+        bool ends = moment + Clock.Tolerance >= Length && !backwards;
+        if (!IsStillOn(journey) || (ends && IsComplete))
+            return;
+        IsComplete = false;
+        Seek(ends ? Length : Math.Max(0, moment), silently: false);
+        if (IsStillOn(journey))
+            Log.Contain(onUpdate, Duration > 0 ? (float)(position / Duration - loop) : 1);
+        if (!IsStillOn(journey))
+            return;
+        if (ends)
+            Finish(leftOver: double.IsFinite(moment) ? moment - Length : 0);
+        else if (backwards && moment <= 0)
+            Log.Contain(onRewind);
     }
 
     /// <summary>Shows the start again, without callbacks.</summary>
     internal void Return()
     {
+        Journey++;
         IsComplete = false;
         if (begun && IsAlive)
             Seek(0, silently: true);
     }
+
+    /// <summary>False when a callback on the way has killed, finished or rewound the tween: its order is the newer one.</summary>
+    private protected bool IsStillOn(int journey) => IsAlive && Journey == journey;
 
     /// <summary>Takes the values to start from; runs once, when the delay is over.</summary>
     private protected virtual void Begin() { }
@@ -149,19 +155,21 @@ public abstract partial class Tween
 
     void Seek(double moment, bool silently)
     {
+        int journey = Journey;
         position = moment;
         int lastLoop = loops == Forever ? int.MaxValue : loops - 1;
         int wanted = Duration > 0 ? (int)Math.Min(moment / Duration, lastLoop) : 0;
-        while (loop != wanted && IsAlive)
+        while (loop != wanted)
         {
             bool onwards = wanted > loop;
             ShowInLoop(onwards ? Duration : 0, silently);
+            if (!IsStillOn(journey))
+                return;
             loop += onwards ? 1 : -1;
-            if (loopType != LoopType.BackAndForth && IsAlive)
+            if (loopType != LoopType.BackAndForth)
                 ShowInLoop(onwards ? 0 : Duration, silently: true);
         }
-        if (IsAlive)
-            ShowInLoop(moment >= Length ? Duration : (float)(moment - (double)loop * Duration), silently);
+        ShowInLoop(moment >= Length ? Duration : (float)(moment - (double)loop * Duration), silently);
     }
 
     void ShowInLoop(float time, bool silently) => Show(

@@ -48,12 +48,15 @@ public static partial class Tweens
         for (int index = 0; index < all.Count && index < older + MostStartedInOneFrame; index++)
         {
             var tween = all[index];
+            // A sequence that has lost its target may be shaking other nodes.
+            if (!tween.Target.IsAlive)
+                tween.Kill();
             if (tween.IsNested || tween.UsesPhysicsTime != physics)
                 continue;
             float frame = physics ? Clock.PhysicsStep : tween.UsesRealTime ? Clock.RealDelta : Clock.Delta;
             tween.Advance(index < older ? frame : MathF.Min(frame, tween.HeadStart));
         }
-        all.RemoveAll(tween => tween.IsNested || !tween.IsAlive);
+        all.RemoveAll(tween => tween.IsNested || tween.HasEnded);
     }
 
     internal static void Reset() => all.Clear();

@@ -77,7 +77,7 @@ public class DropDown : Pressable
             return;
 
         Value = index;
-        Listeners.Tell(Changed, index);
+        Log.Contain(Changed, index);
     }
 
     protected override void OnClicked() => Open();

@@ -33,8 +33,8 @@ public class Pressable(string? name = null) : Widget(name)
         Bounce();
         OnClicked();
         if (!Silent)
-            Listeners.Tell(AnyClicked, this);
-        Listeners.Tell(Clicked);
+            Log.Contain(AnyClicked, this);
+        Log.Contain(Clicked);
     }
 
     /// <summary>Runs before the listeners.</summary>

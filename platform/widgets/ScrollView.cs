@@ -224,6 +224,6 @@ public partial class ScrollView : Node
             return;
 
         shownOffset = Offset;
-        Listeners.Tell(Scrolled);
+        Log.Contain(Scrolled);
     }
 }

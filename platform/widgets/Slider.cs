@@ -71,7 +71,7 @@ public class Slider : Widget
             stored = Math.Clamp(WholeSteps ? MathF.Round(value) : value, Min, MathF.Max(Min, Max));
             shown.To(Share, WholeSteps && IsActiveInScene ? StepSeconds : 0);
             if (stored != before)
-                Listeners.Tell(Changed, stored);
+                Log.Contain(Changed, stored);
         }
     }
 

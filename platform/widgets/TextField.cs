@@ -89,7 +89,7 @@ public partial class TextField : Widget, ITextTaker
         use.To(focused ? 1 : 0, FocusSeconds);
         Edit(() => composition = "");
         if (!focused)
-            Listeners.Tell(EditingEnded, Text);
+            Log.Contain(EditingEnded, Text);
     }
 
     protected override void OnPress(PointerEvent pointer)
@@ -135,7 +135,7 @@ public partial class TextField : Widget, ITextTaker
         if (stroke.Key != Key.Enter)
             Edit(() => Apply(stroke));
         else if (!stroke.IsRepeat)
-            Listeners.Tell(Submitted, Text);
+            Log.Contain(Submitted, Text);
         return true;
     }
 
@@ -180,6 +180,6 @@ public partial class TextField : Widget, ITextTaker
         lastEditTime = Clock.RealTime;
         LayOutAnew();
         if (Text != before)
-            Listeners.Tell(Changed, Text);
+            Log.Contain(Changed, Text);
     }
 }

@@ -70,8 +70,8 @@ public class Toggle(string? name = null) : Pressable(name)
         var before = Group?.Chosen;
         IsOn = !isOn;
         if (before != null && before != this)
-            Listeners.Tell(before.Changed, false);
-        Listeners.Tell(Changed, isOn);
+            Log.Contain(before.Changed, false);
+        Log.Contain(Changed, isOn);
         Group?.TellChanged();
     }
 

@@ -35,5 +35,5 @@ public sealed class ToggleGroup
 
     internal void Leave(Toggle toggle) => toggles.Remove(toggle);
 
-    internal void TellChanged() => Listeners.Tell(Changed, ChosenIndex);
+    internal void TellChanged() => Log.Contain(Changed, ChosenIndex);
 }

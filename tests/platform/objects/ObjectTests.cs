@@ -21,6 +21,14 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
+    public void What_a_created_hook_makes_starts_after_its_maker()
+    {
+        Driver.Show(new Node { Components = [new Probe("dealer", heard) { Makes = Carrying("card") }] });
+
+        Assert.Equal(["dealer started", "card started"], heard.Where(line => line.EndsWith("started")));
+    }
+
+    [Fact]
     public void A_node_is_created_inside_the_call_that_adds_or_first_activates_it_and_starts_later()
     {
         var hidden = new Node("Hidden") { Active = false, Components = [new Probe("hidden", heard)] };
@@ -43,12 +51,24 @@ public class ObjectTests : SceneTest
         heard.Clear();
 
         doomed.Destroy();
+        top.Add(new Node()).DestroyNow();
         Assert.Empty(top.Children);
         Assert.Null(Manager.Instance);
         Assert.Empty(heard);
 
         Driver.Frames();
         Assert.Equal(["child disabled", "child destroyed"], heard);
+    }
+
+    [Fact]
+    public void A_destroyed_node_can_be_emptied_and_takes_what_it_is_given_along()
+    {
+        var doomed = Driver.Show(new Node { Children = [new Node()] });
+        doomed.Destroy();
+
+        Assert.False(doomed.Add(new Node()).IsAlive);
+        Assert.False(doomed.AddComponent(new Manager()).IsAlive);
+        doomed.DestroyChildren();
     }
 
     [Theory]
@@ -84,11 +104,11 @@ public class ObjectTests : SceneTest
     {
         var top = Driver.Show(new Node());
         top.After(0, () => throw new InvalidOperationException("call"));
-        top.Animate(1, _ => throw new InvalidOperationException("tween"));
+        top.Animate(1, _ => throw new InvalidOperationException("tween")).OnComplete(() => heard.Add("completion"));
         top.After(0, () => heard.Add("next"));
-        Driver.Frames(3);
+        Driver.Wait(1);
 
-        Assert.Equal(["next"], heard);
+        Assert.Equal(["next", "completion"], heard);
         Assert.Equal(2, Driver.TakeErrors().Count);
     }
 
@@ -120,7 +140,15 @@ public class ObjectTests : SceneTest
 
     sealed class Probe(string name, List<string> heard) : Component
     {
-        protected override void OnCreated() => heard.Add($"{name} created");
+        public Node? Makes { get; init; }
+
+        protected override void OnCreated()
+        {
+            heard.Add($"{name} created");
+            if (Makes != null)
+                Node.Add(Makes);
+        }
+
         protected override void OnEnabled() => heard.Add($"{name} enabled");
         protected override void OnStarted() => heard.Add($"{name} started");
         protected override void OnFrame() => heard.Add($"{name} frame");

@@ -42,6 +42,17 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
+    public void A_long_frame_does_not_swap_two_calls()
+    {
+        node.After(.08f, () => heard.Add("hide"));
+        node.After(.02f, () => heard.Add("show"));
+        node.After(.08f, () => heard.Add("next"));
+        Engine.Step(.1f);
+
+        Assert.Equal(["show", "hide", "next"], heard);
+    }
+
+    [Fact]
     public void Only_real_time_passes_at_time_scale_zero()
     {
         Clock.TimeScale = 0;

@@ -109,13 +109,62 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_killed_shake_puts_its_node_back()
+    public void A_sequence_may_be_restarted_by_its_own_last_call()
+    {
+        var sequence = node.Sequence().Append(node.MoveXTo(10, 1));
+        sequence.AppendCall(Lap).OnComplete(() => heard.Add("done"));
+        Driver.Wait(3);
+
+        Assert.Equal(["lap", "lap", "done"], heard);
+
+        void Lap()
+        {
+            heard.Add("lap");
+            if (heard.Count == 1)
+                sequence.Restart();
+        }
+    }
+
+    [Theory]
+    [InlineData("its start")]
+    [InlineData("its own call")]
+    [InlineData("the way back")]
+    public void Finishing_gives_the_end_state_and_one_completion_also_from(string moment)
+    {
+        var move = node.MoveXTo(100, 1);
+        var tween = moment == "its own call" ? node.Sequence().Append(move) : move;
+        tween.Keep().OnComplete(() => heard.Add("done"));
+        (tween as Sequence)?.InsertCall(0, tween.Complete);
+        if (moment == "its start")
+            tween.OnStart(tween.Complete);
+        Driver.Wait(.5f);
+        if (moment == "the way back")
+        {
+            tween.PlayBackwards();
+            tween.Complete();
+        }
+        Assert.Equal((100, 1), (node.Position.X, heard.Count));
+
+        Driver.Wait(2);
+        Assert.Equal((100, 1), (node.Position.X, heard.Count));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_shake_puts_its_node_back_when_it_is_killed_or_its_sequence_loses_its_target(bool inSequence)
     {
         var before = node.LocalMatrix;
-        node.Shake(new(10), 1);
+        var owner = node.Add(new Node());
+        var shake = node.Shake(new(10), 1);
+        if (inSequence)
+            owner.Sequence().Append(shake);
         Driver.Frames(2);
         Assert.NotEqual(before, node.LocalMatrix);
+
         node.KillTweens();
+        owner.Destroy();
+        Driver.Frames();
         Assert.Equal(before, node.LocalMatrix);
     }
 
