@@ -30,6 +30,9 @@ public class Panel : Node
         Body = Add(new Node("Body") { FillsParent = true });
     }
 
+    /// <summary>Every modal panel that is not <see cref="Silent"/>, as it begins to open or to close: for the common sounds.</summary>
+    public static event Action<Panel>? AnyTurned;
+
     /// <summary>At the end of each opening clip.</summary>
     public event Action? Opened;
 
@@ -60,6 +63,9 @@ public class Panel : Node
         set => Veil.Active = value;
     }
 
+    /// <summary>Keeps it from <see cref="AnyTurned"/>, for panels with a sound of their own or none.</summary>
+    public bool Silent { get; set; }
+
     public float OpenSeconds { get; set; }
 
     public float CloseSeconds { get; set; }
@@ -75,10 +81,13 @@ public class Panel : Node
     /// <summary>Plays the opening clip from its start, also when the panel is open already.</summary>
     public void Open(Action? opened = null)
     {
+        bool wasOpen = IsOpen;
         float veilFrom = Active ? Veil.Opacity : 0;
         Begin(closing: false, opened);
         Run(OpenSeconds, share => ShowOpening(share, veilFrom), EndOpening);
         Active = true;
+        if (!wasOpen)
+            Announce();
     }
 
     /// <summary>A closing clip that is under way goes on; a callback given now takes the place of its own.</summary>
@@ -95,6 +104,7 @@ public class Panel : Node
         var from = (Body.Scale, Body.AnchoredPosition, Body.Opacity, Veil.Opacity);
         Begin(closing: true, closed);
         Run(CloseSeconds, share => ShowClosing(share, from), EndClosing);
+        Announce();
     }
 
     /// <summary>Open at once, without clip or end call.</summary>
@@ -132,6 +142,12 @@ public class Panel : Node
         afterClip = then;
         // A second tap must not give a second answer while the panel goes.
         Body.Interactive = !closing;
+    }
+
+    void Announce()
+    {
+        if (Modal && !Silent && IsActiveInScene)
+            Log.Contain(AnyTurned, this);
     }
 
     void Run(float seconds, Action<float> show, Action end)

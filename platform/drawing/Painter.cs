@@ -154,6 +154,7 @@ public sealed partial class Painter
             state = saved[^1];
             saved.RemoveAt(saved.Count - 1);
             canvas.Restore();
+            Note(depth);
         }
     }
 

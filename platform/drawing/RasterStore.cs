@@ -21,14 +21,12 @@ static class RasterStore
     static readonly List<Raster> all = [];
     static readonly ConcurrentQueue<Raster> warmed = new();
     static readonly HashSet<(Sprite Sprite, Vector2 Scale)> rehearsed = [];
+    static readonly List<(Sprite Sprite, Vector2 Stretch)> toWarm = [];
     static Dictionary<(Sprite, Vector2), int> waiting = [];
     static Dictionary<(Sprite, Vector2), int> waitedBefore = [];
     static TimeSpan spentThisFrame;
     static long frame;
     static int scene;
-
-    /// <summary>None without a window.</summary>
-    public static Vector2? WindowPixels { get; set; }
 
     public static long Bytes { get; private set; }
 
@@ -88,13 +86,14 @@ static class RasterStore
         rehearsed.Clear();
     }
 
-    public static Task Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites)
+    /// <summary>The wishes wait for a frame: while a scene is built, the window has not yet turned its way.</summary>
+    public static void Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites) => toWarm.AddRange(sprites);
+
+    /// <summary>Starts on the wishes, on other threads, for a screen with so many pixels to a unit.</summary>
+    public static void BeginWarming(float zoom)
     {
-        if (WindowPixels is not { } pixels)
-            return Task.CompletedTask;
-        float zoom = Viewport.Fit(pixels).Scale;
-        var missing = Missing(sprites.Select(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom))));
-        return Task.Run(() => MakeInParallel(missing));
+        if (toWarm.Count > 0)
+            MakeInBackground(zoom);
     }
 
     /// <summary>Frees the pixels of a sprite that won't be drawn again.</summary>
@@ -149,6 +148,14 @@ static class RasterStore
             missing.Add((sprite, scale));
         }
         return missing;
+    }
+
+    static void MakeInBackground(float zoom)
+    {
+        var wishes = toWarm.ConvertAll(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom)));
+        toWarm.Clear();
+        var missing = Missing(wishes);
+        Task.Run(() => MakeInParallel(missing));
     }
 
     static void MakeInParallel(List<(Sprite Sprite, Vector2 Scale)> wishes) =>

@@ -33,6 +33,7 @@ public static class SceneRenderer
                 Rehearse(pixels);
         }
         RasterStore.BeginFrame();
+        RasterStore.BeginWarming(Viewport.Fit(pixels).Scale);
         painter.Clear(Palette.Shadow);
         DrawCanvases(painter, pixels);
     }

@@ -100,8 +100,11 @@ public sealed class Sprite
     /// Makes the pixels of sprites that will soon be shown in a box of <paramref name="size"/> (else at their own size)
     /// on other threads, so that nothing is made in the middle of play. Without a window it does nothing.
     /// </summary>
-    public static Task Warm(IEnumerable<Sprite> sprites, Vector2? size = null) =>
-        RasterStore.Warm(sprites.Select(sprite => (sprite, sprite.FitInto(new Rect(size ?? sprite.Size)).Size / sprite.Size)));
+    public static void Warm(IEnumerable<Sprite> sprites, Vector2? size = null)
+    {
+        if (Desktop.HasWindow)
+            RasterStore.Warm(sprites.Select(sprite => (sprite, sprite.FitInto(new Rect(size ?? sprite.Size)).Size / sprite.Size)));
+    }
 
     /// <summary>The largest rectangle of this sprite's proportions in the middle of a box.</summary>
     public Rect FitInto(Rect box) => Rect.Around(box.Centre, Size * Math.Min(box.Width / Size.X, box.Height / Size.Y));

@@ -110,7 +110,6 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Desktop.HasWindow = false;
-        RasterStore.WindowPixels = null;
         surface.Dispose();
         SDL_DestroyWindow(Handle);
 
@@ -140,7 +139,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         int width, height;
         SDL_GetWindowSizeInPixels(Handle, &width, &height);
-        RasterStore.WindowPixels = Pixels = Vector2.Max(new Vector2(width, height), Vector2.One);
+        Pixels = Vector2.Max(new Vector2(width, height), Vector2.One);
 
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
         RefreshRate = mode == null ? 0 : mode->refresh_rate;

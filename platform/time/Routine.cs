@@ -62,6 +62,9 @@ public sealed class Routine
         {
             stopped = true;
             Log.Error(error);
+            // An error in nested steps unwinds the outer ones too, through their finally blocks.
+            while (nested.TryPop(out var outer))
+                Log.Contain(outer.Dispose);
         }
     }
 

@@ -83,7 +83,6 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
 
         Arrange();
         ContentHolder.Open();
-        AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
     }
 
     /// <summary>Closes without an answer. Closing a closed dialog does nothing.</summary>
@@ -104,7 +103,6 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         if (asksToResume)
             return;
 
-        AudioManager.Instance?.PlayAudioClip(Sounds.PanelClose);
         Answer(negativeAction);
     }
 

@@ -98,8 +98,6 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
 
     public void Hide()
     {
-        if (IsOpen)
-            AudioManager.Instance?.PlayAudioClip(Sounds.PanelClose);
         panel.Close();
         Log.Contain(OnPopupShow, false);
     }
@@ -182,6 +180,5 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         Window.Scale = Vector2.Zero;
         Window.ScaleTo(isPortrait ? PortraitWindowScale : LandscapeWindowScale, GrowSeconds).SetEase(Ease.OutBack).InRealTime();
         panel.Open();
-        AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
     }
 }

@@ -1,15 +1,29 @@
 using Tavo.Kit;
 
-/// <summary>The common click. It sounds for every button of the app that is not <see cref="Pressable.Silent"/>.</summary>
+/// <summary>The common sounds of buttons, switches and dialogs. Every one of them sounds unless it is marked silent.</summary>
 public sealed class CommonUIAudioClips : Singleton<CommonUIAudioClips>
 {
     public CustomAudioClip BUTTON_CLICK = Sounds.Button;
 
     public static CommonUIAudioClips? instance => Instance;
 
-    protected override void OnCreated() => Pressable.AnyClicked += Click;
+    protected override void OnCreated()
+    {
+        Pressable.AnyClicked += Click;
+        Panel.AnyTurned += Rustle;
+    }
 
-    protected override void OnDestroyed() => Pressable.AnyClicked -= Click;
+    protected override void OnDestroyed()
+    {
+        Pressable.AnyClicked -= Click;
+        Panel.AnyTurned -= Rustle;
+    }
+
+    void Rustle(Panel panel)
+    {
+        if (Instance == this)
+            AudioManager.Instance?.PlayAudioClip(panel.IsOpen ? Sounds.PanelOpen : Sounds.PanelClose);
+    }
 
     void Click(Pressable button)
     {

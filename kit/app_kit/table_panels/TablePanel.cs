@@ -1,6 +1,6 @@
 namespace Tavo.Kit;
 
-/// <summary>A stall over a card table. It sounds as it opens, and shrinks where the screen is too narrow for it.</summary>
+/// <summary>A stall over a card table. It shrinks where the screen is too narrow for it.</summary>
 public abstract class TablePanel : Panel
 {
     const float RoofAndCloseButton = 72;
@@ -15,8 +15,6 @@ public abstract class TablePanel : Panel
     protected void Present()
     {
         Stall.Scale = new(MathF.Min(Zoom, Screen.Size.X / (Stall.Size.X + RoofAndCloseButton)));
-        if (!IsOpen)
-            AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
         Open();
     }
 

@@ -18,6 +18,7 @@ public sealed class CongratulationsMenu : Panel
 
     public CongratulationsMenu() : base(PanelClip.Pop, "Congratulations")
     {
+        Silent = true;
         Veil.Darkness = .82f;
         var medalPlace = Place.At(360, 500);
         Body.Add(new Glow(380) { Place = medalPlace });

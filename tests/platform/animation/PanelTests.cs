@@ -26,6 +26,23 @@ public class PanelTests : SceneTest
     }
 
     [Fact]
+    public void A_dialog_is_announced_once_each_way()
+    {
+        var panel = Stage();
+        Panel.AnyTurned += Hear;
+        panel.Close();
+        panel.Open();
+        panel.Open();
+        panel.Close();
+        panel.Close();
+        Panel.AnyTurned -= Hear;
+
+        Assert.Equal(["opens", "closes"], heard);
+
+        void Hear(Panel turned) => heard.Add(turned.IsOpen ? "opens" : "closes");
+    }
+
+    [Fact]
     public void Closing_a_closed_panel_does_nothing_and_is_not_remembered()
     {
         var panel = Stage();

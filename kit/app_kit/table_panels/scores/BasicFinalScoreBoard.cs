@@ -50,8 +50,8 @@ public sealed class BasicFinalScoreBoard : Node
         winPaper.Add(new ResultButtons(Width, LoadCurrentGameScene, LoadMainMenu));
         loseStall.Add(outcome);
         loseStall.Add(new ResultButtons(Width, LoadCurrentGameScene, LoadMainMenu));
-        win = Add(new Panel(PanelClip.Pop, "Win") { Content = [winEffect, winPaper] });
-        lose = Add(new Panel(PanelClip.Sink, "Lose") { Content = [lose_glow, loseStall] });
+        win = Add(new Panel(PanelClip.Pop, "Win") { Silent = true, Content = [winEffect, winPaper] });
+        lose = Add(new Panel(PanelClip.Sink, "Lose") { Silent = true, Content = [lose_glow, loseStall] });
     }
 
     bool IsWon => status != 0;

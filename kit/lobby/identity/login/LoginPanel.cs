@@ -46,7 +46,6 @@ public sealed class LoginPanel : Node
         m_LoginWithFacebookButton.Clicked += logIn;
         showingTimeStamp = Clock.Time;
         panel.Open();
-        AudioManager.Instance?.PlayAudioClip(Sounds.PanelOpen);
     }
 
     public void Hide() => panel.Close();
