@@ -28,8 +28,7 @@ public sealed class FourSeatTable : Node
     public FourSeatTable(Felt felt, Action<Painter>? weave, IReadOnlyList<CardPool> pools)
     {
         FillsParent = true;
-        Add(new Background());
-        Add(new Picture(Grounds.Table(felt, weave)) { FillsParent = true });
+        Add(new TableGround(felt, weave));
         Add(furniture);
         Add(TurnSign);
         Add(new CardBuilder { Place = At(Grounds.TableCentre) });

@@ -8,6 +8,9 @@ public enum CardStyle { SIMPLE = 0, DETAILED = 1 }
 /// <summary>One card on the screen. It turns over, dims and moves, and knows nothing of any game.</summary>
 public partial class CardVisual : Node
 {
+    /// <summary>The shadows of smaller cards would only pile up in their tight fans.</summary>
+    const float SmallestShadedScale = 0.6f;
+
     /// <summary>Unscaled, a face is as large as a card that lies on the table.</summary>
     public static readonly Vector2 TableSize = new(128, 179.2f);
 
@@ -92,7 +95,8 @@ public partial class CardVisual : Node
         var card = Rect.Around(Vector2.Zero, Size);
         painter.Translate(Size.X / 2, Size.Y / 2 - hoverRise);
         painter.Scale(shownWidth, 1);
-        painter.Draw(CardArt.Shadow, card);
+        if (Scale.X > SmallestShadedScale)
+            painter.Draw(CardArt.Shadow, card);
         painter.Draw(image, card);
         if (veilOpacity <= 0)
             return;

@@ -37,8 +37,8 @@ public class HeartsMatchTests : HeartsTableTest
         var results = Match.mGameData.AllGameData;
         var totals = Seats.ConvertAll(seat => seat.total);
 
-        // The first game, the one without a pass and the last.
-        foreach (var save in saves.Where(save => save.IsInGame && (save.Games is 0 or 3 || save.Games == results.Count - 1)))
+        // A save between games is followed by a new shuffle, so only the one that ends the match can be compared.
+        foreach (var save in saves.Where(save => save.IsInGame))
         {
             Reopen(save.Text);
             Match.shouldSaveGameData = false;
