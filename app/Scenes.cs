@@ -13,6 +13,7 @@ public static class Scenes
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
+        ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
         ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),

@@ -120,6 +120,9 @@ public partial class Node
     public Vector2 DesignToLocal(Vector2 point) =>
         Matrix3x2.Invert(DesignMatrix, out var inverse) ? Vector2.Transform(point, inverse) : default;
 
+    /// <summary>Whether a point in world units lies in the node's rectangle.</summary>
+    public bool Holds(Vector2 worldPoint) => LocalBounds.Contains(DesignToLocal(worldPoint * Screen.UnitsPerWorld));
+
     /// <summary>The node's size, from the one it was given, if any. Pictures and labels fill in their content's.</summary>
     private protected virtual Vector2 Measure(Vector2? given) => given ?? default;
 }

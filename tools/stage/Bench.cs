@@ -14,6 +14,7 @@ static class Bench
     [
         new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
         new("hearts, the pass", driver => driver.Open("hearts")),
+        new("dense board", OpenDenseBoard, SweepBoard),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
         new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),
@@ -81,6 +82,20 @@ static class Bench
         if (frame >= 0 && frame % 6 == 0)
             Input.TurnWheel(new(0, frame < TimedFrames / 2 ? -1 : 1));
     }
+
+    /// <summary>The largest board of dots and boxes, a few of its 97 lines short of the end.</summary>
+    static void OpenDenseBoard(Driver driver)
+    {
+        const int Lines = 92;
+        driver.Open("dots_and_boxes");
+        new Script(driver, driver.Seed, takePicture: () => { }).Run("wait 1, tap Two players, wait 1, tap Large");
+        var game = SceneManager.Find<IPlayable>()!;
+        new ImpatientPlayer(driver).PlayCalmly(() => game.Progress >= Lines);
+    }
+
+    /// <summary>Round and round over the board with the mouse.</summary>
+    static void SweepBoard(Driver driver, int frame) =>
+        Input.MovePointer(Screen.Size / 2 + 240 * new Vector2(MathF.Cos(frame / 20f), MathF.Sin(frame / 20f)));
 
     /// <summary>The first round fills the caches; the second must not add to them.</summary>
     static void ChangeScenes(Driver driver, BenchScreen screen)

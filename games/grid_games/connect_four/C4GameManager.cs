@@ -193,12 +193,9 @@ sealed class C4GameManager : Component
     // The popup outlives the scene.
     protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= SettingsRestart;
 
-    /// <summary>The header itself stays active: if it started after the match, it would rename the players.</summary>
     void ShowTable(bool shown)
     {
-        header.BackgroudSetActive(shown);
-        header.ProfileSetActive(shown);
-        header.ButtonSetActive(shown);
+        header.PartsSetActive(shown);
         board.Active = shown;
         if (shown)
             board.Pop(.03f);

@@ -49,6 +49,14 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
         OpponentProfile.HasTurn = side == 1;
     }
 
+    /// <summary>Hides all of it behind a game's menu. The node stays active: started after the match, it would rename the players.</summary>
+    public void PartsSetActive(bool isActive)
+    {
+        BackgroudSetActive(isActive);
+        ProfileSetActive(isActive);
+        ButtonSetActive(isActive);
+    }
+
     public void SetSocialProfile(bool isDefault)
     {
         if (SocialProfile.instance is { } social)

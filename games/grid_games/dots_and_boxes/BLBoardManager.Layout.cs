@@ -1,0 +1,90 @@
+namespace BoxLine;
+
+/// <summary>How many boxes the board has and the room that it may take.</summary>
+/// <param name="TargetRect">The largest floor. The margins are those of both sides together, round the outer dots.</param>
+record struct BLGridSystem(Vector2 TargetRect, float MinimumHorizontalMargin, float MinimumVerticalMargin, int Row = 0, int Column = 0)
+{
+    public readonly Vector2 Margins => new(MinimumHorizontalMargin, MinimumVerticalMargin);
+
+    public readonly Vector2 Cells => new(Column, Row);
+
+    public readonly float CellSize =>
+        MathF.Min((TargetRect.X - MinimumHorizontalMargin) / Column, (TargetRect.Y - MinimumVerticalMargin) / Row);
+}
+
+// Where things lie. Positions count from the middle of the board, y up.
+sealed partial class BLBoardManager
+{
+    const float LargestDot = 45;
+
+    public required BLGridSystem GridSystem;
+
+    /// <summary>A box is this much smaller than its cell.</summary>
+    public float BoxSizeReducer = 20;
+
+    /// <summary>Shares of a cell: what a dot lacks of it, how much longer a line is, and how wide.</summary>
+    public float DotSizeReducer = .73f, BoxWidthMultiplier = .05f, BoxHeightMultiplier = .25f;
+
+    public Ramp BoxColor1 = BLArt.Ivory;
+    public Ramp BoxColor2 = BLArt.Sand;
+
+    /// <summary>Without boxes until <see cref="SetUpGrid"/>.</summary>
+    public BLGrid Grid { get; private set; } = new(0, 0, (_, _) => { });
+
+    public BLBox[,] Boxes => Grid.Boxes;
+
+    public IReadOnlyList<BLDot> Dots => Grid.Dots;
+
+    /// <summary>The side of a cell: from dot to dot.</summary>
+    public float BoxSize { get; private set; }
+
+    public void SetUpGrid(int row, int column)
+    {
+        GridSystem = GridSystem with { Row = row, Column = column };
+        BoxSize = GridSystem.CellSize;
+        Grid = new BLGrid(row, column, BLAIManager.instance!.AssignToBoxGroup) { BoxCompleted = OnBoxCompleted };
+
+        var tileSize = new Vector2(BoxSize - BoxSizeReducer);
+        foreach (var box in Grid.AllBoxes)
+        {
+            var tile = view.BoxParent.Add(box.rectTransform);
+            tile.Sprite = BLArt.EmptyBox((box.Location.Row + box.Location.Column) % 2 == 0 ? BoxColor1 : BoxColor2);
+            tile.Size = tileSize;
+            tile.Position = CornerOf(box.Location) + new Vector2(BoxSize, -BoxSize) / 2;
+        }
+
+        var dotSize = new Vector2(MathF.Min(BoxSize - BoxSize * DotSizeReducer, LargestDot));
+        foreach (var dot in Dots)
+        {
+            view.DotParent.Add(dot.rectTransform).Size = dotSize;
+            dot.rectTransform.Position = CornerOf(dot.Location);
+        }
+
+        view.Fit(GridSystem.Cells * BoxSize + GridSystem.Margins, BoxSize, dotSize);
+        Sprite.Warm([BLArt.OwnedBox(players.Player1BoxColor), BLArt.OwnedBox(players.Player2BoxColor)], tileSize);
+        Sprite.Warm([players.Player1LastSprite, players.Player2LastSprite, players.Player1FinalSprite, players.Player2FinalSprite], LineSize);
+    }
+
+    public BLBox? GetBox(BLLocation location) => Grid.GetBox(location);
+
+    public Vector2 MiddleOfSide(BLBox box, Direction side) => box.rectTransform.Position + BoxSize / 2 * side switch
+    {
+        Direction.Up => Vector2.UnitY,
+        Direction.Right => Vector2.UnitX,
+        Direction.Down => -Vector2.UnitY,
+        _ => -Vector2.UnitX,
+    };
+
+    Vector2 LineSize => new(BoxSize + BoxSize * BoxWidthMultiplier, BoxSize * BoxHeightMultiplier);
+
+    /// <summary>The upper left corner of a cell.</summary>
+    Vector2 CornerOf(BLLocation location) =>
+        BoxSize * new Vector2(location.Column - GridSystem.Column / 2f, GridSystem.Row / 2f - location.Row);
+
+    void LayOnSide(Node line, BLBox box, Direction side)
+    {
+        line.Size = LineSize;
+        line.Position = MiddleOfSide(box, side);
+        line.Rotation = side.IsSideways() ? 90 : 0;
+    }
+}

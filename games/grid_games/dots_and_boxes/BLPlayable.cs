@@ -1,0 +1,36 @@
+namespace BoxLine;
+
+/// <summary>Tells a program that plays the game what can be touched.</summary>
+sealed class BLPlayable(BLUIManager screens) : Component, IPlayable
+{
+    public int Progress => Board.LinesDrawn;
+
+    public int RoundsFinished { get; private set; }
+
+    BLBoardManager Board => screens.board;
+
+    public IEnumerable<Gesture> SensibleMoves() => screens switch
+    {
+        { endPanel.Shown: not null } => screens.endPanel.FindAll<Button>().Where(button => !button.LeavesGame).Select(Gesture.Tap),
+        { GridSelector.IsOpen: true } => screens.GridSelector.Buttons.Select(Gesture.Tap),
+        { HomeScreen: { Active: true } menu } => [Gesture.Tap(menu.ComputerButton), Gesture.Tap(menu.TwoPlayersButton)],
+        { board.AwaitsLine: true } => Lines(),
+        _ => [],
+    };
+
+    protected override void OnLateFrame()
+    {
+        if (screens.endPanel.Shown != null)
+            RoundsFinished = 1;
+    }
+
+    /// <summary>The lines that win a box, if there are any; else all.</summary>
+    IEnumerable<Gesture> Lines()
+    {
+        var free = Board.Grid.FreeLines.ToList();
+        var winning = free.FindAll(line =>
+            line.Box.Phase == BLPhase.ThreeBooked || line.Box.GetBoxOnDir(line.Side)?.Phase == BLPhase.ThreeBooked);
+        return (winning.Count > 0 ? winning : free)
+            .Select(line => Gesture.Tap(Board.view.LocalToDesign(Board.MiddleOfSide(line.Box, line.Side))));
+    }
+}
