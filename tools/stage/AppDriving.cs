@@ -45,6 +45,19 @@ public static class AppDriving
         driver.Until(() => Shell.CurrentGame == game && Shell.CurrentState != StateChangeCommand.GAME_OPENED, within: 10);
     }
 
+    /// <summary>Waits until panels have opened or closed and any change of scene is over.</summary>
+    public static void Settle(this Driver driver)
+    {
+        driver.Wait(.4f);
+        driver.Until(() => SceneLoader.Instance is { IsBusy: false });
+    }
+
+    public static void TapAndSettle(this Driver driver, string nameOrText)
+    {
+        driver.Tap(nameOrText);
+        driver.Settle();
+    }
+
     /// <summary>Turns the wheel until a node is as near to the middle of its scroll view as it can come.</summary>
     public static void WheelTo(this Driver driver, Node node, ScrollView view)
     {

@@ -88,7 +88,9 @@ static class Bench
     {
         const int Lines = 92;
         driver.Open("dots_and_boxes");
-        new Script(driver, driver.Seed, takePicture: () => { }).Run("wait 1, tap Two players, wait 1, tap Large");
+        driver.Settle();
+        driver.TapAndSettle("Two players");
+        driver.TapAndSettle("Large");
         var game = SceneManager.Find<IPlayable>()!;
         new ImpatientPlayer(driver).PlayCalmly(() => game.Progress >= Lines);
     }

@@ -2,7 +2,6 @@ using Connect4;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
-using TavoKit.SceneManagementSystem;
 using TavoKit.UI;
 using TavoUI;
 
@@ -18,7 +17,7 @@ public class C4SceneTests : AppTest
     {
         SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
         Driver.OpenGame("connect_four");
-        Settle();
+        Driver.Settle();
     }
 
     static C4GameManager Manager => SceneManager.Find<C4GameManager>()!;
@@ -108,11 +107,11 @@ public class C4SceneTests : AppTest
         Driver.Wait(1.5f);
 
         foreach (string tap in taps)
-            TapAndSettle(tap);
+            Driver.TapAndSettle(tap);
         Assert.Equal((false, colour, 0, 0), (Game.pvcom, Game.sides.playerColor, Game.round, Game.board.PieceCount));
 
         Driver.Do(Manager.Reload);
-        Settle();
+        Driver.Settle();
         Assert.True(Driver.CanTap(Computer));
     }
 
@@ -122,8 +121,8 @@ public class C4SceneTests : AppTest
         Start(Computer);
         Driver.Tap(Column(0));
 
-        TapAndSettle("Back");
-        TapAndSettle("Yes");
+        Driver.TapAndSettle("Back");
+        Driver.TapAndSettle("Yes");
 
         Assert.Null(GameManager.Instance!.CurrentGame);
         Assert.Null(SettingsPopup.Instance!.OnRestartGame);
@@ -137,7 +136,7 @@ public class C4SceneTests : AppTest
         Driver.StartApp();
 
         Driver.OpenGame("connect_four");
-        Settle();
+        Driver.Settle();
 
         Assert.True(Game is { pvcom: true, AwaitsColumn: true });
     }
@@ -146,8 +145,8 @@ public class C4SceneTests : AppTest
 
     void Start(string mode, string colour = "Red")
     {
-        TapAndSettle(mode);
-        TapAndSettle(colour);
+        Driver.TapAndSettle(mode);
+        Driver.TapAndSettle(colour);
     }
 
     void Play(string moves)
@@ -157,17 +156,5 @@ public class C4SceneTests : AppTest
             Driver.Tap(Column(column));
             Driver.Until(() => Game.AwaitsColumn || Game.gameFinish);
         }
-    }
-
-    void TapAndSettle(string name)
-    {
-        Driver.Tap(name);
-        Settle();
-    }
-
-    void Settle()
-    {
-        Driver.Wait(.4f);
-        Driver.Until(() => !SceneLoader.Instance!.IsBusy);
     }
 }

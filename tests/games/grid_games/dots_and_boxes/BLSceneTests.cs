@@ -2,7 +2,6 @@ using BoxLine;
 using QV;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
-using TavoKit.SceneManagementSystem;
 using TavoKit.UI;
 using TavoUI;
 
@@ -96,8 +95,8 @@ public class BLSceneTests : AppTest
         Driver.Press(place);
         Driver.Key(Key.Escape);
         Driver.Release(place);
-        Settle();
-        TapAndSettle("No");
+        Driver.Settle();
+        Driver.TapAndSettle("No");
         Assert.Equal(lines, Board.LinesDrawn);
 
         Driver.Tap(FreeLine());
@@ -143,9 +142,9 @@ public class BLSceneTests : AppTest
             new ImpatientPlayer(Driver).PlayCalmly(() => EndPanel.Shown != null);
         else
             Driver.Tap("Settings");
-        Settle();
+        Driver.Settle();
 
-        TapAndSettle(playsToTheEnd ? "Play again" : "Restart");
+        Driver.TapAndSettle(playsToTheEnd ? "Play again" : "Restart");
         Assert.Equal((42, mode == Computer, 0), (Board.Boxes.Length, BLAIManager.instance!.isActive, Players.PlayerScore));
 
         Open();
@@ -157,10 +156,10 @@ public class BLSceneTests : AppTest
     {
         Start(Computer);
 
-        TapAndSettle("Back");
-        TapAndSettle("Yes");
+        Driver.TapAndSettle("Back");
+        Driver.TapAndSettle("Yes");
         Assert.True(Driver.CanTap(Computer));
-        TapAndSettle("Back");
+        Driver.TapAndSettle("Back");
 
         Assert.Null(GameManager.Instance!.CurrentGame);
         Assert.Null(SettingsPopup.Instance!.OnRestartGame);
@@ -176,8 +175,8 @@ public class BLSceneTests : AppTest
 
         Open();
         Assert.Equal((25, true), (Board.Boxes.Length, BLAIManager.instance!.isActive));
-        TapAndSettle("Back");
-        TapAndSettle("Yes");
+        Driver.TapAndSettle("Back");
+        Driver.TapAndSettle("Yes");
 
         Assert.Null(GameManager.Instance!.CurrentGame);
     }
@@ -193,24 +192,12 @@ public class BLSceneTests : AppTest
     void Open()
     {
         Driver.OpenGame("dots_and_boxes");
-        Settle();
+        Driver.Settle();
     }
 
     void Start(string mode, string size = "Small")
     {
-        TapAndSettle(mode);
-        TapAndSettle(size);
-    }
-
-    void TapAndSettle(string name)
-    {
-        Driver.Tap(name);
-        Settle();
-    }
-
-    void Settle()
-    {
-        Driver.Wait(.4f);
-        Driver.Until(() => !SceneLoader.Instance!.IsBusy);
+        Driver.TapAndSettle(mode);
+        Driver.TapAndSettle(size);
     }
 }
