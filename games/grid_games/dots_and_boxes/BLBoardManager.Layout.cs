@@ -62,7 +62,8 @@ sealed partial class BLBoardManager
 
         view.Fit(GridSystem.Cells * BoxSize + GridSystem.Margins, BoxSize, dotSize);
         Sprite.Warm([BLArt.OwnedBox(players.Player1BoxColor), BLArt.OwnedBox(players.Player2BoxColor)], tileSize);
-        Sprite.Warm([players.Player1LastSprite, players.Player2LastSprite, players.Player1FinalSprite, players.Player2FinalSprite], LineSize);
+        Sprite.Warm([players.Player1LastSprite, players.Player1FinalSprite, BLArt.GhostLine(players.Player1BoxColor)], LineSize);
+        Sprite.Warm([players.Player2LastSprite, players.Player2FinalSprite, BLArt.GhostLine(players.Player2BoxColor)], LineSize);
     }
 
     public BLBox? GetBox(BLLocation location) => Grid.GetBox(location);

@@ -5,7 +5,7 @@ sealed class BLPlayable(BLUIManager screens) : Component, IPlayable
 {
     public int Progress => Board.LinesDrawn;
 
-    public int RoundsFinished { get; private set; }
+    public int RoundsFinished => Board.LinesDrawn > 0 && !Board.matchStarted ? 1 : 0;
 
     BLBoardManager Board => screens.board;
 
@@ -17,12 +17,6 @@ sealed class BLPlayable(BLUIManager screens) : Component, IPlayable
         { board.AwaitsLine: true } => Lines(),
         _ => [],
     };
-
-    protected override void OnLateFrame()
-    {
-        if (screens.endPanel.Shown != null)
-            RoundsFinished = 1;
-    }
 
     /// <summary>The lines that win a box, if there are any; else all.</summary>
     IEnumerable<Gesture> Lines()

@@ -94,6 +94,7 @@ sealed partial class BLUIManager
         int most = Math.Max(players.PlayerScore, players.EnemyScore);
         int fewest = Math.Min(players.PlayerScore, players.EnemyScore);
         endPanel.Line = most == fewest ? $"{most} boxes each" : $"{most} boxes to {fewest}";
+        endPanel.WasClose = most < 2 * fewest;
 
         if (winner == BLPlayerType.None)
         {

@@ -40,6 +40,9 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
     /// <summary>One line on how it ended: "Four in a row".</summary>
     public string Line { get; set; } = "";
 
+    /// <summary>A game that knows the margin turns it off for a clear defeat, which is not "So close!".</summary>
+    public bool WasClose { get; set; } = true;
+
     /// <summary>Whom the win menu names when two people have played; none means "You win!". Hiding the menus forgets it.</summary>
     public BoardGameProfile? Winner { get; set; }
 

@@ -49,7 +49,7 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
         OpponentProfile.HasTurn = side == 1;
     }
 
-    /// <summary>Hides all of it behind a game's menu. The node stays active: started after the match, it would rename the players.</summary>
+    /// <summary>Everything at once. The node stays active: if it started after the match, it would rename the players.</summary>
     public void PartsSetActive(bool isActive)
     {
         BackgroudSetActive(isActive);

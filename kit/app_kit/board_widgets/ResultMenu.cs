@@ -19,7 +19,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
         var paper = result switch
         {
             BoardGameResult.Win => Win(),
-            BoardGameResult.Lose => NoWin("So close!", Ramp.Purple, Emotions.Cry, $"{OpponentName} wins this game"),
+            BoardGameResult.Lose => NoWin(LoseTitle, Ramp.Purple, Emotions.Cry, $"{OpponentName} wins this game"),
             _ => NoWin("It's a draw", Ramp.Blue, [Emotions.Neutral], "Nobody wins this game"),
         };
         paper.Add(new ResultButtons(Width, end.PlayAgain, end.GoBackMenu));
@@ -27,6 +27,8 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
             paper.Place = Place.Bottom.Up(Foot + paper.Size.Y / 2);
         return paper;
     }
+
+    string LoseTitle => end.WasClose ? "So close!" : "Good try!";
 
     string OpponentName => header?.OpponentProfile.PlayerName ?? "Your opponent";
 

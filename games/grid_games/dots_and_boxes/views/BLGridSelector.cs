@@ -28,7 +28,8 @@ sealed class BLGridSelector : Panel
 
     public IReadOnlyList<Button> Buttons { get; }
 
-    public static BLGridType TypeOf(int size) => Array.IndexOf(SizeCodes, size) is >= 0 and var index ? (BLGridType)index : BLGridType.None;
+    public static BLGridType TypeOf(int size) =>
+        Array.IndexOf(SizeCodes, size) is >= 0 and var index ? (BLGridType)index : BLGridType.None;
 
     static void PaintBoard(Painter painter, Rect area, int rows, int columns, Ramp ramp)
     {
@@ -57,10 +58,12 @@ sealed class BLGridSelector : Panel
             OnClick = () => OnSize?.Invoke(size),
             Content =
             [
-                new Drawing((painter, area) => PaintBoard(painter, area, rows, columns, ramp)) { Box = new(0, 12, 174, 124), Cached = true },
+                new Drawing(PaintSize) { Box = new(0, 12, 174, 124), Cached = true },
                 new Label(type.ToString(), TextStyle.Outlined(26, ramp)) { Place = Place.At(87, 155) },
                 new Label($"{rows} × {columns}", TextStyle.Outlined(19, ramp)) { Place = Place.At(87, 184) },
             ],
         };
+
+        void PaintSize(Painter painter, Rect area) => PaintBoard(painter, area, rows, columns, ramp);
     }
 }

@@ -33,7 +33,7 @@ sealed class BLMenuToy : Drawing
             var floor = new Vector2(Cells * Cell + 2 * Margin);
             painter.Draw(BLArt.Floor(floor), Rect.Around(Vector2.Zero, floor));
             PaintSketch(painter);
-            using (painter.At(Cell * .78f, Cell * .3f, degrees: -38))
+            using (painter.At(Cell * .62f, Cell * .38f, degrees: -38))
                 PaintPencil(painter, Ramp.Gold, lead: Ramp.Red);
         }
 
@@ -78,7 +78,7 @@ sealed class BLMenuToy : Drawing
     static void PaintPencil(Painter painter, Ramp body, Ramp lead)
     {
         var outline = Shape.Parse("M0 0L58 -25H236A18 18 0 0 1 254 -7V7A18 18 0 0 1 236 25H58Z");
-        painter.Fill(Shape.Parse("M0 2L56 0L244 22Q262 46 240 66L50 44Z"), Palette.Shadow.WithAlpha(.28f));
+        painter.Fill(outline.Moved(-4, 15), Palette.Shadow.WithAlpha(.28f));
         painter.Fill(outline, Brush.Vertical(Ramp.Wood.Glow, Ramp.Wood.Light), Ramp.Wood.Deep, 11);
 
         painter.Clip(outline);

@@ -57,7 +57,8 @@ public class BLSceneTests : AppTest
 
         Driver.Press(dot.rectTransform.DesignPosition);
         Driver.Frames();
-        Assert.Equal([Ramp.Gold, Ramp.Slate, Ramp.Green], [dot.Colour, dot.GetDot(Direction.Right)!.Colour, dot.GetDot(Direction.Down)!.Colour]);
+        Assert.Equal(Ramp.Gold, dot.Colour);
+        Assert.Equal((Ramp.Slate, Ramp.Green), (dot.GetDot(Direction.Right)!.Colour, dot.GetDot(Direction.Down)!.Colour));
         Driver.Release(dot.rectTransform.DesignPosition);
 
         Assert.All(Board.Dots, one => Assert.Equal(BLArt.Pearl, one.Colour));
