@@ -5,6 +5,9 @@ namespace Tavo.Tests.DotsAndBoxes;
 /// <summary>Lines are written as row, column and side of a box: "01R".</summary>
 public class BLRulesTests
 {
+    static readonly BLPhase[] PhaseByFreeSides =
+        [BLPhase.AllBooked, BLPhase.ThreeBooked, BLPhase.TwoBooked, BLPhase.OneBooked, BLPhase.NoBooked];
+
     readonly List<string> completed = [];
     BLAIManager computer = null!;
     BLGrid grid = null!;
@@ -87,7 +90,7 @@ public class BLRulesTests
                 box.BookADirection(side, out _);
                 TakeAll();
                 DrawOrdinaryLine();
-                Assert.All(grid.AllBoxes, one => Assert.Equal((one.FreeSides.Count() + 1) % 5, (4 - (int)one.Phase) % 5));
+                Assert.All(grid.AllBoxes, one => Assert.Contains(one, computer.BoxesIn(PhaseByFreeSides[one.FreeSides.Count()])));
             }
             Assert.Equal(grid.Boxes.Length, completed.Count);
             Assert.Equal(grid.Boxes.Length, computer.BoxGroups.Sum(group => group.Boxes.Count));
@@ -123,7 +126,8 @@ public class BLRulesTests
         if (!grid.FreeLines.Any())
             return;
 
-        bool hasSafeLine = grid.FreeLines.Any(line => line.Box.Phase != BLPhase.TwoBooked && BLAIManager.isDirSafe(line.Box, line.Side));
+        bool hasSafeLine = grid.FreeLines.Any(line =>
+            line.Box.FreeSides.Count() > 2 && line.Box.GetBoxOnDir(line.Side)?.FreeSides.Count() is null or > 2);
         computer.FindLine();
         var (box, side) = computer.TurnData;
         Assert.False(box!.isDirectionBooked(side));
