@@ -33,8 +33,11 @@ public sealed class BoardGameBackground : Component
         Use(m_bgColors[colorIndex]);
     }
 
-    public void UpdateColor(Colour topColor, Colour bottomColor) =>
-        _uiGradient?.Corners = new(topColor, topColor, bottomColor, bottomColor);
+    public void UpdateColor(Colour topColor, Colour bottomColor)
+    {
+        if (_uiGradient != null)
+            BGGradientController.Paint(_uiGradient, topColor, bottomColor);
+    }
 
     protected override void OnCreated() => _uiGradient = Node as Picture;
 

@@ -8,7 +8,7 @@ namespace TavoUI;
 /// </summary>
 public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
 {
-    const float BoardTop = 44, BoardHeight = 680, RiseSeconds = .35f;
+    const float BoardTop = 44, BoardHeight = 680, RiseSeconds = .35f, LeaveSeconds = .2f;
 
     public float m_scaleTime = .3f;
     public float m_fadeTime = .3f;
@@ -22,7 +22,7 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
     readonly Veil background = new() { Active = false };
     readonly Node menus = new("Menus") { FillsParent = true };
     (Vector2 Position, Vector2 Scale)? boardAtRest;
-    Tween? rising;
+    Tween? boardMotion;
 
     public BoardGameGameOver()
     {
@@ -67,9 +67,15 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         CancelCalls();
         Shown = null;
         Winner = null;
-        background.Active = false;
-        menus.DestroyChildren();
-        Spotlight.DestroyChildren();
+
+        // The veil takes touches until it is gone, so that a double click does not play the next game's first move.
+        background.KillTweens();
+        background.FadeTo(0, LeaveSeconds).OnComplete(() => background.Active = false);
+        foreach (var part in menus.Children.Concat(Spotlight.Children))
+        {
+            part.Interactive = false;
+            part.FadeTo(0, LeaveSeconds).OnComplete(() => part.Destroy());
+        }
         LowerBoard();
     }
 
@@ -126,29 +132,24 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
 
     void RaiseBoard(Node board)
     {
-        if (boardAtRest != null)
-            return;
-
-        boardAtRest = (board.Position, board.Scale);
-        var scale = board.Scale * MathF.Min(1, BoardHeight / (board.Size.Y * board.Scale.Y));
+        var rest = boardAtRest ??= (board.DesignPosition, board.Scale);
+        var scale = rest.Scale * MathF.Min(1, BoardHeight / (board.Size.Y * rest.Scale.Y));
         float pivotY = Screen.Size.Y / 2 - BoardTop - (1 - board.Pivot.Y) * board.Size.Y * scale.Y;
-        var rise = this.Sequence()
-            .Append(board.MoveDesignTo(board.DesignPosition with { Y = pivotY }, RiseSeconds))
-            .Join(board.ScaleTo(scale, RiseSeconds));
-        if (BoardGameHeader.Instance is { } header)
-            rise.Join(header.FadeTo(0, RiseSeconds / 2));
-        rising = rise;
+        MoveBoard(board, rest.Position with { Y = pivotY }, scale, headerOpacity: 0, RiseSeconds);
     }
 
     void LowerBoard()
     {
-        if (boardAtRest is not { } rest)
-            return;
+        if (Board is { } board && boardAtRest is { } rest)
+            MoveBoard(board, rest.Position, rest.Scale, headerOpacity: 1, LeaveSeconds).OnComplete(() => boardAtRest = null);
+    }
 
-        rising?.Kill();
-        boardAtRest = null;
-        Board?.Position = rest.Position;
-        Board?.Scale = rest.Scale;
-        BoardGameHeader.Instance?.Opacity = 1;
+    Tween MoveBoard(Node board, Vector2 position, Vector2 scale, float headerOpacity, float seconds)
+    {
+        boardMotion?.Kill();
+        var motion = this.Sequence().Append(board.MoveDesignTo(position, seconds)).Join(board.ScaleTo(scale, seconds));
+        if (BoardGameHeader.Instance is { } header)
+            motion.Join(header.FadeTo(headerOpacity, seconds / 2));
+        return boardMotion = motion;
     }
 }

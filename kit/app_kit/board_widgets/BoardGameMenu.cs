@@ -16,7 +16,7 @@ public sealed class BoardGameMenu : Node
 
     public Action? OnComputer, OnTwoPlayers;
     public Action OnBack = () => GameManager.Instance?.CloseGame();
-    public Action OnSettings = () => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+    public Action OnSettings = () => SettingsPopup.Instance?.Show(SettingsGroupID.GAMELOBBY);
 
     // As large as the screen, so that toys are placed in its units; it shrinks towards the title.
     readonly Node stage = new("Stage") { Pivot = new(.5f, 1 - StageTop / 1280), Box = new(0, 0, 720, 1280) };

@@ -14,9 +14,8 @@ public sealed class BoardGameProfile : Plate
     const float PortraitX = -74, TextX = -19, TextWidth = 131, ScoreWidth = 84, PieceSize = 36, LineOffset = 17;
 
     public Sprite _defaultProfileSprite = Portraits.Default;
-    public Action? OnProffileButtonClicked;
 
-    readonly Pressable m_ProffileButton = new("Profile") { Size = new(80), Silent = true };
+    readonly Pressable m_ProffileButton = new("Profile") { Size = new(80), Interactable = false };
     readonly Portrait m_ProfileImage = new(null, 80);
     readonly TurnRing turnRing = new(40, 7) { Active = false };
     readonly Label m_NameText = new() { Size = new(TextWidth, 34) };
@@ -34,6 +33,13 @@ public sealed class BoardGameProfile : Plate
         // The plates stand too close to their neighbours to breathe.
         Pulses = false;
         IsLeftSide(isLeft);
+    }
+
+    /// <summary>The picture is a button only while somebody listens.</summary>
+    public Action? OnProffileButtonClicked
+    {
+        get;
+        set => (field, m_ProffileButton.Interactable) = (value, value != null);
     }
 
     public string PlayerName => m_NameText.Text;

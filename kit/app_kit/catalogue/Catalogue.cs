@@ -41,7 +41,7 @@ public static class Catalogue
         SceneReference[] scenes = [game.LoadingScene, game.ModeSelectionScene, .. game.GameScenes];
         if (scenes.FirstOrDefault(scene => scene && !SceneManager.Exists(scene)) is { } missing)
             return $"no scene is called \"{missing}\"";
-        return game.HasIcon ? null : "it has no icon";
+        return game.Icon == null ? "it has no icon" : null;
     }
 
     /// <summary>The first of the lobbies is the main one.</summary>

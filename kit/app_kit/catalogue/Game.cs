@@ -14,33 +14,65 @@ public sealed class Game(GameEntry entry, Lobby? associatedLobby = null)
     /// <summary>Both kinds of end count alike.</summary>
     public enum InteristitialFireState { NONE, GAME_END, ROUND_END }
 
-    public string Id { get; } = $"{entry.id}";
-    public string DisplayName => entry.name;
-    public string Description => entry.description;
-    public string UniqueName { get; } = Path.GetFileName(entry.folder);
-    public IReadOnlyList<string> Keywords => entry.keywords;
+    public readonly string m_Id = $"{entry.id}";
+    public readonly string m_DisplayName = entry.name;
+    public readonly string m_Description = entry.description;
+    public readonly string m_UniqueName = entry.UniqueName;
+    public readonly IReadOnlyList<string> m_Keywords = entry.keywords;
+    public readonly SceneReference m_LoadingScene = new(entry.loadingScene);
+    public readonly Orientation m_LoadingSceneOrientation = entry.Orientation;
+    public readonly SceneReference m_ModeSelectionScene = new(entry.modeSelectionScene);
+    public readonly Orientation m_ModeSelectionSceneOrientation = entry.Orientation;
+    public readonly IReadOnlyList<SceneReference> m_GameScenes = [.. entry.ScenePaths.Select(path => new SceneReference(path))];
+    public readonly Orientation m_GameSceneOrientation = entry.Orientation;
+    public readonly Lobby? m_AssociatedLobby = associatedLobby;
+    public readonly Sprite? m_Icon = entry.Art("icon");
+    public readonly ButtonStyle m_Style = entry.style;
+    public readonly Sprite? m_Banner = entry.Art("featured");
+    public readonly Type m_GameType = entry.type;
+    public readonly Category m_GameCategory = entry.Category;
+    public readonly string m_AnalyticsPrefix = entry.analyticsPrefix ?? entry.UniqueName;
+    public readonly string m_SaveFileName = entry.saveName ?? entry.UniqueName;
+    public readonly int m_MaxPlayerCount = entry.maxPlayers;
+    public readonly BannerAdPosition m_BannerAdPosition = entry.banner;
+    public readonly InteristitialFireState m_InteristitialState = entry.interstitial;
+    public readonly int m_InteristitialCounter = entry.interstitialEvery;
+    public readonly float m_InteristitialDelayTime = entry.interstitialDelay;
 
-    /// <summary>The type word and the name that the game passes to the exit dialog.</summary>
-    public string ExitType => entry.kind;
-    public string ExitName => entry.exitName ?? entry.name;
-
-    public SceneReference LoadingScene { get; } = new(entry.loadingScene);
-    public Orientation LoadingSceneOrientation => GameSceneOrientation;
-    public SceneReference ModeSelectionScene { get; } = new(entry.modeSelectionScene);
-    public Orientation ModeSelectionSceneOrientation => GameSceneOrientation;
-    public IReadOnlyList<SceneReference> GameScenes =>
-        field ??= [.. (entry.scenes ?? [$"{UniqueName}_game_scene"]).Select(path => new SceneReference(path))];
-    public Orientation GameSceneOrientation => entry.landscape ? Orientation.Landscape : Orientation.Portrait;
+    public string Id => m_Id;
+    public string DisplayName => m_DisplayName;
+    public string Description => m_Description;
+    public string UniqueName => m_UniqueName;
+    public IReadOnlyList<string> Keywords => m_Keywords;
+    public SceneReference LoadingScene => m_LoadingScene;
+    public Orientation LoadingSceneOrientation => m_LoadingSceneOrientation;
+    public SceneReference ModeSelectionScene => m_ModeSelectionScene;
+    public Orientation ModeSelectionSceneOrientation => m_ModeSelectionSceneOrientation;
+    public IReadOnlyList<SceneReference> GameScenes => m_GameScenes;
+    public Orientation GameSceneOrientation => m_GameSceneOrientation;
 
     /// <summary>Where closing the game leads; none means the main lobby.</summary>
-    public Lobby? AssociatedLobby => associatedLobby;
+    public Lobby? AssociatedLobby => m_AssociatedLobby;
 
-    public Sprite? Icon => field ??= Art("icon");
+    public Sprite? Icon => m_Icon;
+    public ButtonStyle Style => m_Style;
 
     /// <summary>The picture on the lobby's featured tile, if the game has one.</summary>
-    public Sprite? Banner => field ??= Art("featured");
+    public Sprite? Banner => m_Banner;
 
-    public ButtonStyle Style => entry.style;
+    public Type GameType => m_GameType;
+    public Category GameCategory => m_GameCategory;
+    public string AnalyticsPrefix => m_AnalyticsPrefix;
+    public string SaveFileName => m_SaveFileName;
+    public int MaxPlayerCount => m_MaxPlayerCount;
+    public BannerAdPosition BannerAdPos => m_BannerAdPosition;
+    public InteristitialFireState InteristitialState => m_InteristitialState;
+    public int InteristitialCounter => m_InteristitialCounter;
+    public float InteristitialDelayTime => m_InteristitialDelayTime;
+
+    /// <summary>The type word and the name that the game passes to the exit dialog.</summary>
+    public string ExitType { get; } = entry.kind;
+    public string ExitName { get; } = entry.exitName ?? entry.name;
 
     /// <summary>The colours of <see cref="Style"/>, which the game keeps wherever its button appears.</summary>
     public Ramp Ramp => Style switch
@@ -51,30 +83,5 @@ public sealed class Game(GameEntry entry, Lobby? associatedLobby = null)
         _ => Ramp.Blue,
     };
 
-    public Type GameType => entry.type;
-
-    public Category GameCategory => entry.kind switch
-    {
-        "card" => Category.CARD,
-        "broad" => Category.BOARD,
-        "casual" => Category.CASUAL,
-        _ => Category.OTHER,
-    };
-
-    public string AnalyticsPrefix => entry.analyticsPrefix ?? UniqueName;
-    public string SaveFileName => entry.saveName ?? UniqueName;
-    public int MaxPlayerCount => entry.maxPlayers;
-
-    public BannerAdPosition BannerAdPos => entry.banner;
-    public InteristitialFireState InteristitialState => entry.interstitial;
-    public int InteristitialCounter => entry.interstitialEvery;
-    public float InteristitialDelayTime => entry.interstitialDelay;
-
-    internal bool HasIcon => Assets.Exists(ArtPath("icon"));
-
     public override string ToString() => $"{UniqueName} ({nameof(Game)})";
-
-    string ArtPath(string name) => $"games/{entry.folder}/art/{name}.svg";
-
-    Sprite? Art(string name) => Assets.Exists(ArtPath(name)) ? Sprite.Load(ArtPath(name)) : null;
 }

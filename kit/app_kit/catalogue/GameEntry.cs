@@ -65,4 +65,24 @@ public sealed class GameEntry
 
     /// <summary>Seconds between that end and the interstitial.</summary>
     public float interstitialDelay = 2;
+
+    internal string UniqueName => Path.GetFileName(folder);
+
+    internal string[] ScenePaths => scenes ?? [$"{UniqueName}_game_scene"];
+
+    internal Orientation Orientation => landscape ? Orientation.Landscape : Orientation.Portrait;
+
+    internal Game.Category Category => kind switch
+    {
+        "card" => Game.Category.CARD,
+        "broad" => Game.Category.BOARD,
+        "casual" => Game.Category.CASUAL,
+        _ => Game.Category.OTHER,
+    };
+
+    internal Sprite? Art(string picture)
+    {
+        string path = $"games/{folder}/art/{picture}.svg";
+        return Assets.Exists(path) ? Sprite.Load(path) : null;
+    }
 }

@@ -12,7 +12,9 @@ public sealed class InternetChecker : Component
     /// <summary>The first checker that was created.</summary>
     public static InternetChecker? Instance { get => field is { IsAlive: true } ? field : null; private set; }
 
-    public bool InternetAvailable { get; private set; }
+    public bool m_InternetAvailable { get; private set; }
+
+    public bool InternetAvailable => m_InternetAvailable;
 
     /// <summary>One probe. Without a probe page, or when it fails, the system's own word on the network counts.</summary>
     public IEnumerable<Wait> CheckInternetConnection(Action<bool> callback)
@@ -52,10 +54,10 @@ public sealed class InternetChecker : Component
 
     void Note(bool isAvailable)
     {
-        if (isAvailable == InternetAvailable)
+        if (isAvailable == m_InternetAvailable)
             return;
 
-        InternetAvailable = isAvailable;
+        m_InternetAvailable = isAvailable;
         OnInternetAvailable?.Invoke(isAvailable);
     }
 }

@@ -2,7 +2,6 @@ using QV;
 using Tavo.Kit;
 using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
-using TavoLobbyV2;
 
 namespace TavoKit.UI;
 

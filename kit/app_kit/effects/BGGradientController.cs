@@ -10,15 +10,19 @@ public sealed class BGGradientController : Component
     /// <param name="outline">Changes nothing.</param>
     public void UpdateGradient(bool outline = false)
     {
-        if (Node is not Picture picture)
-            return;
+        if (Node is Picture picture)
+            Paint(picture, topColor, bottomColor);
+    }
 
+    /// <summary>A picture without a sprite becomes the gradient itself.</summary>
+    internal static void Paint(Picture picture, Colour top, Colour bottom)
+    {
         if (picture.Sprite == null)
         {
             picture.Sprite = Blank;
             picture.KeepsAspect = false;
         }
-        picture.Corners = new CornerColours(topColor, topColor, bottomColor, bottomColor);
+        picture.Corners = new CornerColours(top, top, bottom, bottom);
     }
 
     protected override void OnEnabled() => UpdateGradient();

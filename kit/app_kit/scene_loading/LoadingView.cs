@@ -5,48 +5,59 @@ namespace TavoKit.Utility;
 /// <summary>What a loading screen shows: the night under a garland, a hand of cards, the bar and the caption.</summary>
 sealed class LoadingView : Node
 {
+    /// <summary>How long the plain night may last before it has to explain itself.</summary>
+    const float PatienceSeconds = 1, RevealSeconds = .25f;
+
     static readonly Sprite Hand = Sprite.Drawn(new Vector2(480, 320), PaintHand);
 
-    readonly Bar bar = new(Ramp.Gold) { Size = new(440, 30), Place = Place.Centre.Down(170), HasMarigold = true, Active = false };
-    readonly Label caption = new("", TextStyle.Plain(36, FontWeight.ExtraBold)) { Place = Place.Centre.Down(250) };
+    readonly Bar m_Slider = new(Ramp.Gold) { Size = new(440, 30), Place = Place.Centre.Down(170), HasMarigold = true, Active = false };
+    readonly Label m_LoadingText = new("", TextStyle.Plain(36, FontWeight.ExtraBold)) { Place = Place.Centre.Down(250) };
+    readonly Node report;
+    bool isPlain;
 
     public LoadingView()
     {
         FillsParent = true;
         CatchesTouches = true;
-        Add(bar);
-        Add(caption);
+        report = Add(new Node("Report") { FillsParent = true, Children = [m_Slider, m_LoadingText] });
     }
 
     public string Caption
     {
-        get => caption.Text;
-        set => caption.Text = value;
+        get => m_LoadingText.Text;
+        set => m_LoadingText.Text = value;
     }
 
     public float Progress
     {
-        get => bar.Value;
-        set => bar.Value = value;
+        get => m_Slider.Value;
+        set => m_Slider.Value = value;
     }
 
     public bool ShowsBar
     {
-        get => bar.Active;
-        set => bar.Active = value;
+        get => m_Slider.Active;
+        set => m_Slider.Active = value;
     }
 
-    /// <summary>False leaves only the night behind the bar.</summary>
-    public bool ShowsPicture { get; set; } = true;
+    /// <summary>Plain is the night alone: no picture, and bar and caption only when the wait grows long.</summary>
+    public void Dress(bool plain)
+    {
+        isPlain = plain;
+        report.KillTweens();
+        report.Opacity = plain ? 0 : 1;
+        if (plain)
+            report.FadeTo(1, RevealSeconds).SetDelay(PatienceSeconds).InRealTime();
+    }
 
     protected override void OnCreated() => BackKey.Register(this, BackRank.Dialog, () => { });
 
     // One image, so that it is cheap to fade and nothing shows through itself.
-    protected override void Draw(Painter painter) => painter.Kept(Area, ShowsPicture, bleed: 0, static (painter, box, showsPicture) =>
+    protected override void Draw(Painter painter) => painter.Kept(Area, isPlain, bleed: 0, static (painter, box, isPlain) =>
     {
         painter.Clip(box);
         painter.Night(box);
-        if (!showsPicture)
+        if (isPlain)
             return;
 
         var middle = box.Centre - new Vector2(0, 60);

@@ -11,7 +11,7 @@ public abstract class Overlay<T> : SingletonNode<T> where T : Overlay<T>
     public float m_DefaultTransitionDuration = .25f;
     public string m_DefaultLoadingText = "Loading...";
 
-    Tween? fadeIn, fadeOut, progressTween;
+    Tween? _transitInSequence, _transitOutSequence, _setProgressTween;
 
     protected Overlay()
     {
@@ -22,23 +22,27 @@ public abstract class Overlay<T> : SingletonNode<T> where T : Overlay<T>
     /// <summary>From the start of the fade-in to the end of the fade-out.</summary>
     public bool IsUp => View.Active;
 
+    /// <summary>Whether the next fade-in is a mere dip to the night, as between two matches of one game.</summary>
+    public bool IsPlain { get; set; }
+
     internal LoadingView View { get; }
 
     /// <summary>Answers the duration used; negative means the default. A fade of this kind that is running goes on.</summary>
     public virtual float TransitIn(float duration = -1, Action? callback = null)
     {
         duration = OrDefault(duration);
-        if (fadeIn is { IsPlaying: true })
+        if (_transitInSequence is { IsPlaying: true })
             return duration;
 
         if (!IsUp)
         {
-            progressTween?.Kill();
+            _setProgressTween?.Kill();
             View.Progress = m_MinProgress;
             View.Active = true;
         }
-        fadeOut?.Kill();
-        fadeIn = View.FadeTo(1, duration).InRealTime().OnComplete(callback);
+        View.Dress(IsPlain);
+        _transitOutSequence?.Kill();
+        _transitInSequence = View.FadeTo(1, duration).InRealTime().OnComplete(callback);
         return duration;
     }
 
@@ -46,11 +50,11 @@ public abstract class Overlay<T> : SingletonNode<T> where T : Overlay<T>
     public float TransitOut(float duration = -1, Action? callback = null)
     {
         duration = OrDefault(duration);
-        if (fadeOut is { IsPlaying: true })
+        if (_transitOutSequence is { IsPlaying: true })
             return duration;
 
-        fadeIn?.Kill();
-        fadeOut = View.FadeTo(0, duration).InRealTime().OnComplete(() =>
+        _transitInSequence?.Kill();
+        _transitOutSequence = View.FadeTo(0, duration).InRealTime().OnComplete(() =>
         {
             View.Active = false;
             ToggleProgressBar(false);
@@ -62,8 +66,8 @@ public abstract class Overlay<T> : SingletonNode<T> where T : Overlay<T>
     /// <summary>Leads the bar from where it stands towards a value from 0 to 1.</summary>
     public void SetProgress(float progress)
     {
-        progressTween?.Kill();
-        progressTween = this
+        _setProgressTween?.Kill();
+        _setProgressTween = this
             .TweenValue(View.Progress, Math.Clamp(progress, m_MinProgress, 1), m_ProgressFillSpeed, value => View.Progress = value)
             .SetEase(Ease.OutExpo)
             .InRealTime();

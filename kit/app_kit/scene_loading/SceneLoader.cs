@@ -95,6 +95,7 @@ public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
         var overlay = m_HasSceneTransition ? LoadingScreen.Instance : null;
 
         Engine.RestoreDefaults();
+        overlay?.IsPlain = sceneToUnload?.ScenePath == sceneToLoad.ScenePath;
         float fadeIn = overlay?.TransitIn(FadeSeconds) ?? 0;
         overlay?.SetLoadingText("Loading...");
         overlay?.ToggleProgressBar(true);

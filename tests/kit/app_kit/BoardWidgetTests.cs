@@ -1,3 +1,5 @@
+using IdentityAndSocial;
+using Tavo.Kit;
 using TavoUI;
 
 namespace Tavo.Tests.AppKit;
@@ -17,7 +19,7 @@ public sealed class BoardWidgetTests : ShellTest
     }
 
     [Fact]
-    public void A_delayed_menu_cancels_only_its_own_kind_and_hiding_cancels_all()
+    public void ADelayedMenuCancelsOnlyItsOwnKindAndHidingCancelsAll()
     {
         end.ShowWinMenu(1);
         end.ShowLoseMenu(1.5f);
@@ -35,7 +37,7 @@ public sealed class BoardWidgetTests : ShellTest
     }
 
     [Fact]
-    public void The_board_rises_for_a_named_winner_and_is_back_for_the_games_own_replay()
+    public void TheBoardRisesForANamedWinnerAndIsBackForTheGamesOwnReplay()
     {
         int replays = 0;
         header.OpponentProfile.SetName("Anu");
@@ -47,7 +49,10 @@ public sealed class BoardWidgetTests : ShellTest
         Assert.Equal(640 - 44 - 680, board.LocalToDesign(new(0, -425)).Y, .01f);
 
         Driver.Tap("Play again");
-        Settle();
+        Driver.Tap("Play again");
+        Assert.False(Driver.CanTap("Back"));
+        Driver.Wait(.3f);
+        Assert.True(Driver.CanTap("Back") && !Driver.Shows("Anu wins!"));
         Assert.Equal((1, true), (replays, board.IsAlive));
         Assert.Equal((new Vector2(0, -60), Vector2.One, 1f), (board.Position, board.Scale, header.Opacity));
     }
@@ -55,7 +60,7 @@ public sealed class BoardWidgetTests : ShellTest
     [Theory]
     [InlineData("Play again", true)]
     [InlineData("Menu", false)]
-    public void Without_a_handler_the_buttons_reload_or_close_the_game(string button, bool staysOpen)
+    public void WithoutAHandlerTheButtonsReloadOrCloseTheGame(string button, bool staysOpen)
     {
         end.ShowDrawMenu();
         Driver.Wait(.5f);
@@ -65,7 +70,7 @@ public sealed class BoardWidgetTests : ShellTest
     }
 
     [Fact]
-    public void A_red_border_gives_the_turn_and_a_players_own_colour_leaves_it()
+    public void ARedBorderGivesTheTurnAndAPlayersOwnColourLeavesIt()
     {
         var plate = header.PlayerProfile;
         plate.SetBorderColor(BoardGameProfile.ToMove);
@@ -77,7 +82,41 @@ public sealed class BoardWidgetTests : ShellTest
     }
 
     [Fact]
-    public void A_logo_sizes_the_lines_that_have_a_size_and_skips_empty_ones()
+    public void TheSignedInPlayerHasTheirNameAndFaceOnHeaderAndSeat()
+    {
+        Assert.Equal(("You", Portraits.Default), (header.PlayerProfile.PlayerName, header.PlayerProfile.Picture));
+        AppSettings.Set(LocalSocialLogin.NameSetting, "Mira");
+        AuthenticationManager.Instance!.StartAuthentication();
+        Driver.UntilArrived(() => SignedInPlayer.Picture != null);
+
+        var (nextHeader, seat) = (new BoardGameHeader(), new Node());
+        Driver.Show(new Node { Children = [nextHeader, seat], Components = [new ProfileLoader { ProfileSlots = [new(seat)] }] });
+        Assert.Equal(("Mira", SignedInPlayer.Picture), (nextHeader.PlayerProfile.PlayerName, nextHeader.PlayerProfile.Picture));
+        Assert.Same(SignedInPlayer.Picture, seat.Find<AvatarUI>()!.AvatarImage.Sprite);
+    }
+
+    [Fact]
+    public void BackgroundsDressThemselvesByChance()
+    {
+        Picture gradient = new() { Components = [new BoardGameBackground()] }, left = new(), right = new(), tile = new();
+        var table = new CardGameBackground
+        {
+            m_RandomTable = true,
+            m_TableSprites = [Signs.Heart],
+            m_TableLeftImage = left,
+            m_TableRightImage = right,
+        };
+        var tiles = new Node { Children = [tile], Components = [new RandomBGGenerator { AllPics = [Signs.Star] }] };
+        Preferences.SetString(RandomBGGenerator.BACKGROUND_COLOR_CODE, "ff0000");
+        Driver.Show(new Node { Children = [gradient, left, right, tiles], Components = [table] });
+
+        Assert.True(gradient is { Sprite: not null, Corners: { TopLeft.R: >= .65f, BottomRight.R: <= .35f } });
+        Assert.Equal((Signs.Heart, Signs.Heart), (left.Sprite, right.Sprite));
+        Assert.Equal((Signs.Star, Colour.Hex(0xFF0000)), (tile.Sprite, tile.Tint));
+    }
+
+    [Fact]
+    public void ALogoSizesTheLinesThatHaveASizeAndSkipsEmptyOnes()
     {
         var logo = new CustomLogo { FirstLine = "Dots", OtherLines = ["and", "", "Boxes"], OtherLineSize = [30, 20] };
         logo.ApplyChanges();

@@ -71,6 +71,23 @@ public class LifeCycleTests : ShellTest
     }
 
     [Fact]
+    public void OnlyARestartDipsToThePlainNight()
+    {
+        Assert.True(ReportsLoading(() => Manager.OpenGame(GameCalled("tricks"))));
+        Assert.False(ReportsLoading(Manager.RestartCurrentGameLevel));
+        Assert.True(ReportsLoading(Manager.CloseGame));
+
+        bool ReportsLoading(Action move)
+        {
+            move();
+            Driver.Wait(.3f);
+            bool reports = LoadingScreen.Instance!.View.Find<Label>()!.Parent!.Opacity > 0;
+            Settle();
+            return reports;
+        }
+    }
+
+    [Fact]
     public void AFadeInDuringAFadeOutKeepsTheOverlayUp()
     {
         var overlay = LoadingScreen.Instance!;

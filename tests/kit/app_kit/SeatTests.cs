@@ -5,7 +5,7 @@ namespace Tavo.Tests.AppKit;
 public sealed class SeatTests : SceneTest
 {
     [Fact]
-    public void A_small_catalogue_repeats_in_turn_and_names_keep_their_pictures_gender()
+    public void ASmallCatalogueRepeatsInTurnAndNamesKeepTheirPicturesGender()
     {
         var loader = Table(new ProfileLoader
         {
@@ -21,7 +21,7 @@ public sealed class SeatTests : SceneTest
     }
 
     [Fact]
-    public void A_score_starts_from_nothing_and_goes_beyond_sixteen_bits()
+    public void AScoreStartsFromNothingAndGoesBeyondSixteenBits()
     {
         var loader = Table(new ProfileLoader());
         Assert.Equal("----", loader.allAvatarUIs[1].ScoreText.Text);
@@ -32,7 +32,7 @@ public sealed class SeatTests : SceneTest
     }
 
     [Fact]
-    public void The_turn_ring_can_be_started_by_its_own_end_and_a_stopped_one_never_calls()
+    public void TheTurnRingCanBeStartedByItsOwnEndAndAStoppedOneNeverCalls()
     {
         var seat = Driver.Show(new AvatarLoader());
         List<string> ends = [];
@@ -50,7 +50,7 @@ public sealed class SeatTests : SceneTest
     }
 
     [Fact]
-    public void Hosted_identities_are_fresh_with_one_woman_at_most_and_never_run_out()
+    public void HostedIdentitiesAreFreshWithOneWomanAtMostAndNeverRunOut()
     {
         AppSettings.Set("botPictureHost", "pictures.test");
         var source = new BotProfileMP { AllNames = [.. Enumerable.Range(0, 42).Select(index => new UINameSlot($"{index}", index < 40))] };

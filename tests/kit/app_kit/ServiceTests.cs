@@ -1,3 +1,4 @@
+using System.Text;
 using TavoKit.AdsSystem;
 using TavoKit.GameManagementSystem;
 using TavoKit.MatchID;
@@ -19,6 +20,34 @@ public class ServiceTests : ShellTest
         Assert.Equal(("text", 5), (DataManager.Instance.GetString("key", ""), DataManager.Instance.GetInt("key", 5)));
         Assert.Equal("""{"MusicOn":true,"SFXOn":true,"VibrationOn":true}""", DataFolder.ReadText(files[0]));
         Assert.All(files, file => Assert.True(DataFolder.Exists(file + ".damaged")));
+    }
+
+    [Fact]
+    public void ASaveCutOffAtAnyByteLosesNothingOlder()
+    {
+        Start();
+        Open("tricks");
+        var store = DataManager.Instance!;
+        store.SetInt("chips", 70);
+        string file = store.GetFileLocation();
+        byte[] older = File.ReadAllBytes(file);
+
+        // A handle opened before the save sees whether any byte of the older file was written to.
+        using (var held = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete))
+        {
+            store.SetInt("chips", 900);
+            Assert.Equal(Encoding.UTF8.GetString(older), new StreamReader(held).ReadToEnd());
+        }
+
+        byte[] newer = File.ReadAllBytes(file);
+        File.WriteAllBytes(file, older);
+        for (int written = 0; written <= newer.Length; written++)
+        {
+            File.WriteAllBytes($"{file}.{Environment.CurrentManagedThreadId}.new", newer[..written]);
+            Assert.Equal(70, store.GetInt("chips"));
+        }
+        store.SetInt("chips", 5);
+        Assert.Equal(5, store.GetInt("chips"));
     }
 
     [Fact]
@@ -51,8 +80,10 @@ public class ServiceTests : ShellTest
         }
     }
 
-    [Fact]
-    public void OutOfTheBoxOnlyTheRewardedAdIsOfferedAndItPays()
+    [Theory]
+    [InlineData(2, "cancel")]
+    [InlineData(5.3f, "reward")]
+    public void OutOfTheBoxOnlyTheRewardedAdIsOfferedAndItPaysWhenWatched(float secondsUntilBackKey, string expected)
     {
         Start();
         var ads = AdManager.Instance!;
@@ -60,9 +91,12 @@ public class ServiceTests : ShellTest
         Assert.False(ads.LoadInterstitialAd());
         Assert.True(ads.LoadRewardedAd());
         ads.ShowRewardedAd(() => answer += "reward", () => answer += "cancel");
-        Driver.Until(ads.LoadRewardedAd, within: 15);
+        Driver.Wait(secondsUntilBackKey);
+        Driver.Key(Key.Escape);
+        Driver.Until(ads.LoadRewardedAd, within: 1);
 
-        Assert.Equal("reward", answer);
+        Assert.Equal(expected, answer);
+        Assert.False(ConfirmationPanel.Instance!.IsOpen);
     }
 
     [Fact]

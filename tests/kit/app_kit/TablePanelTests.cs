@@ -11,7 +11,7 @@ public sealed class TablePanelTests : ShellTest
     }
 
     [Fact]
-    public void The_score_board_follows_its_newest_row_opens_at_the_first_and_answers_once()
+    public void TheScoreBoardFollowsItsNewestRowOpensAtTheFirstAndAnswersOnce()
     {
         var board = OnTable(new BasicScoreBoard());
         board.SetPlayerNames(null, new("Right one"), new("Top one"), new("Left one"));
@@ -36,7 +36,7 @@ public sealed class TablePanelTests : ShellTest
     [InlineData(false, 0, new[] { "Left", "Top", "You", "Right" })]
     [InlineData(true, 0, new[] { "Right", "Top", "You", "Left" })]
     [InlineData(true, 2, new[] { "Right", "You", "Top", "Left" })]
-    public void The_final_board_ranks_the_seats_and_plays_again(bool lowestWins, int status, string[] ranking)
+    public void TheFinalBoardRanksTheSeatsAndPlaysAgain(bool lowestWins, int status, string[] ranking)
     {
         var board = OnTable(new BasicFinalScoreBoard { LowestWins = lowestWins });
         board.SetScores(12, 12, 12.5f, -3);
@@ -55,7 +55,7 @@ public sealed class TablePanelTests : ShellTest
     }
 
     [Fact]
-    public void The_bid_follows_slider_and_newest_binding_and_nil_reads_as_zero()
+    public void TheBidFollowsSliderAndNewestBindingAndNilReadsAsZero()
     {
         var panel = OnTable(new BidPanel());
         panel.Init(0, 13);
@@ -75,7 +75,7 @@ public sealed class TablePanelTests : ShellTest
     }
 
     [Fact]
-    public void The_settings_show_the_stored_switches_and_ignore_an_early_tap_beside_them()
+    public void TheSettingsShowTheStoredSwitchesAndIgnoreAnEarlyTapBesideThem()
     {
         var settings = GlobalSettings.instance;
         settings.ToggleMusic();
@@ -98,7 +98,7 @@ public sealed class TablePanelTests : ShellTest
     [InlineData("Wink", 2)]
     [InlineData("angry", -1)]
     [InlineData(null, -1)]
-    public void A_bubble_calls_back_after_the_same_time_whatever_the_text(string? message, int bubble)
+    public void ABubbleCallsBackAfterTheSameTimeWhateverTheText(string? message, int bubble)
     {
         var chat = OnTable(new ChatVisual());
         bool isOver = false;
@@ -111,7 +111,7 @@ public sealed class TablePanelTests : ShellTest
     }
 
     [Fact]
-    public void The_emoji_picker_survives_being_reopened_while_it_closes()
+    public void TheEmojiPickerSurvivesBeingReopenedWhileItClosesAndYieldsToATapBesideIt()
     {
         var picker = OnTable(new EmojiPanel());
         for (int press = 0; press < 3; press++)
@@ -121,10 +121,31 @@ public sealed class TablePanelTests : ShellTest
         Driver.Tap("Cry");
         Driver.Wait(.2f);
         Assert.False(picker.isShown || Driver.CanTap("Cry"));
+
+        Driver.Tap("Emotions");
+        Assert.True(picker.isShown);
+        Driver.Tap(Vector2.Zero);
+        Assert.False(picker.isShown);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AButtonWithFeedbackShrinksUnderThePressAndClicksOnce(bool isSilent)
+    {
+        var button = OnTable(new Button("Go", Ramp.Green) { Silent = isSilent, Components = [new ButtonSound()] });
+        List<Voice> clicks = [];
+        SoundPlayer.Played += clicks.Add;
+        Driver.Press(button.DesignPosition);
+        float pressed = button.Scale.X;
+        Driver.Release(button.DesignPosition);
+        SoundPlayer.Played -= clicks.Add;
+
+        Assert.Equal((.96f, 1f, 1), (pressed, button.Scale.X, clicks.Count));
     }
 
     [Fact]
-    public void Gifts_fly_from_their_senders_and_the_last_one_stays_as_a_badge()
+    public void GiftsFlyFromTheirSendersAndTheLastOneStaysAsABadge()
     {
         List<Node> seats = [.. Enumerable.Range(0, 4).Select(seat => new Node { Position = new(seat * 200, 300) })];
         var gifts = new GiftManager { avatars = seats };

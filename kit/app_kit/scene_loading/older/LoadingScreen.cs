@@ -13,7 +13,7 @@ public sealed class LoadingScreen : Overlay<LoadingScreen>
     {
         if (!_init_complete)
             Log.Info("Portrait");
-        View.ShowsPicture = !_init_complete;
+        IsPlain = _init_complete;
         _init_complete = true;
         return base.TransitIn(duration, callback);
     }

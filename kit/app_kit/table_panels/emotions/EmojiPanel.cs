@@ -17,6 +17,7 @@ public sealed class EmojiPanel : Node
     readonly Paper m_Panel = new()
     {
         Plain = true,
+        CatchesTouches = true,
         Size = new(422, 128),
         Pivot = new(1, 0),
         Place = Place.BottomRight.Left(28).Up(126),
@@ -58,6 +59,13 @@ public sealed class EmojiPanel : Node
     }
 
     protected override void OnCreated() => BackKey.Register(m_Panel, BackRank.Dialog, HidePanel, () => isShown);
+
+    // Whoever turns to something else has decided against an emotion.
+    protected override void OnFrame()
+    {
+        if (isShown && Pointer.WentDown && HitTest.At(Pointer.Position)?.IsWithin(this) != true)
+            HidePanel();
+    }
 
     void Turn(bool open)
     {

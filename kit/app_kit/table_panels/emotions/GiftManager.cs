@@ -20,11 +20,17 @@ public class GiftManager : Singleton<GiftManager>
 
     protected readonly Node _mGiftPanel = new("GiftPanel") { Interactive = false };
 
+    protected int avatarIndex;
+
     readonly List<GiftSeat> seats = [];
     readonly Portrait receiver = new(null, 48) { Place = Place.At(42, 37) };
 
     /// <summary>The seat that the person last chose to send a gift to.</summary>
-    public int AvatarIndex { get; set; }
+    public int AvatarIndex
+    {
+        get => avatarIndex;
+        set => avatarIndex = value;
+    }
 
     protected override bool KeepsFirst => true;
 

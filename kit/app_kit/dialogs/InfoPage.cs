@@ -1,4 +1,4 @@
-namespace TavoLobbyV2;
+namespace TavoKit.UI;
 
 /// <summary>The app's own about and privacy pages, for when no web page is set. A page's first line is its title.</summary>
 public sealed class InfoPage : SingletonNode<InfoPage>
@@ -41,5 +41,5 @@ public sealed class InfoPage : SingletonNode<InfoPage>
 
     public void Hide() => panel.Close();
 
-    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Hide);
+    protected override void OnCreated() => BackKey.Register(panel, BackRank.Dialog, Hide, () => panel.IsOpen);
 }
