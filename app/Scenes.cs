@@ -21,6 +21,7 @@ public static class Scenes
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
+        ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

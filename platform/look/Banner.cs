@@ -38,7 +38,7 @@ public class Banner : Node, IWorded
         float room = Size.X - 2 * (Emblem == null ? 28 : EmblemInset + EmblemSize / 2 + 12);
         var titleStyle = TextStyle.Outlined(38, Ramp) with { Drop = .07f, Puff = .03f };
         painter.Text(Title, middle.X, middle.Y - (Line.Length > 0 ? 14 : 0), titleStyle, maxWidth: room);
-        painter.Text(Line, middle.X, middle.Y + 28, new TextStyle(21, Ramp.Glow), maxWidth: room);
+        painter.Text(Line, middle.X, middle.Y + 28, new TextStyle(21, Ramp == Ramp.Gold ? Palette.TextOnGold : Ramp.Glow), maxWidth: room);
     }
 
     static void PaintBody(Painter painter, Rect box, Ramp ramp)

@@ -41,7 +41,7 @@ sealed partial class TTTUIManager
         else
         {
             bool isLost = IsComputer(round.Winner, round.Mode);
-            seriesPlate.ShowWinner(round.Round, ProfileOf(round.Winner).Picture);
+            seriesPlate.ShowWinner(round.Round, header.ProfileOf(round.Winner).Picture);
             TTTSoundFx.instance?.InvokedPlay(isLost ? sounds => sounds.PlayLose() : sounds => sounds.PlayWin(), SoundDelay);
             if (!isLost)
                 Celebrate(WinnerPlace);
@@ -150,7 +150,7 @@ sealed partial class TTTUIManager
         int leader = round.Leader;
         messengerText.Show(SeriesMessage(round), Mood(leader, round.Mode));
         gameOver.Line = $"The series ends {round.Scores.Max()} to {round.Scores.Min()}";
-        gameOver.Winner = round.Mode == GAMEPLAY_MODE.PVP_MODE && leader != RoundResult.Nobody ? ProfileOf(leader) : null;
+        gameOver.Winner = round.Mode == GAMEPLAY_MODE.PVP_MODE && leader != RoundResult.Nobody ? header.ProfileOf(leader) : null;
 
         if (leader == RoundResult.Nobody)
         {
@@ -173,15 +173,19 @@ sealed partial class TTTUIManager
         TTTAnalytics.Count("game_end", _matchId, TTTAnalytics.ResultOf(leader));
     }
 
-    void EndWith(Action showMenu, Action<TTTSoundFx> sound)
+    /// <summary>The board makes way for the end panel: cream under a veil would turn grey.</summary>
+    void EndWith(Action<float> showMenu, Action<TTTSoundFx> sound)
     {
+        showMenu(SeriesResultSeconds);
         TTTSoundFx.instance?.InvokedPlay(sound, SeriesResultSeconds);
-        After(SeriesResultSeconds, showMenu);
+        gamePlayUi.FadeTo(0, gameOver.m_fadeTime).SetDelay(SeriesResultSeconds);
     }
 
     void ClearResult()
     {
         CancelCalls();
+        gamePlayUi.KillTweens();
+        gamePlayUi.Opacity = 1;
         messengerText.Active = false;
         winnerLight.Active = false;
     }

@@ -87,12 +87,10 @@ sealed partial class TTTUIManager
     {
         (RoundResult.Nobody, _) => "",
         (0, GAMEPLAY_MODE.PVCOM_MODE) => "Your turn",
-        _ => $"{ProfileOf(playerIndex).PlayerName}'s turn",
+        _ => $"{header.ProfileOf(playerIndex).PlayerName}'s turn",
     };
 
     SYMBOLS SymbolOf(int playerIndex) => playerIndex == 0 ? roundSymbol : roundSymbol.Other();
-
-    BoardGameProfile ProfileOf(int playerIndex) => playerIndex == 0 ? header.PlayerProfile : header.OpponentProfile;
 
     void LayOutInput(int rows, int columns)
     {

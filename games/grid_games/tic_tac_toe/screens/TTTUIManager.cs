@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.UI;
@@ -187,7 +188,7 @@ sealed partial class TTTUIManager : Component
         header.PlayerProfile.SetName(pvp ? pvp_player01_text : pvcom_player01_text);
         header.OpponentProfile.SetName(pvp ? pvp_player02_text : pvcom_player02_text);
         if (pvp)
-            header.OpponentProfile.SetProfile(mainMenu.TwoPlayersButton.Opponent);
+            header.OpponentProfile.SetProfile(Portraits.SecondPlayer);
 
         currGameConfig.gameplayMode = mode;
         onGameplayMoveSelectObservers?.Invoke(mode);

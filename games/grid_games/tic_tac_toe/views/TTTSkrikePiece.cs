@@ -4,7 +4,7 @@ namespace TicTacToe;
 sealed class TTTSkrikePiece : Node
 {
     /// <summary>The proportions of the stroke: a longer one is thicker too.</summary>
-    static readonly Vector2 strikeInitDim = new(700, 26);
+    static readonly Vector2 strikeInitDim = new(700, 17);
 
     public float tweenTime = .3f;
 
@@ -42,6 +42,6 @@ sealed class TTTSkrikePiece : Node
         stroke.Paint(painter, ramp, ramp.Base, width, down);
         stroke.Trace(painter, ramp.Light, width * .3f, down * width * -.2f);
         if (fill < 1)
-            TTTArt.PaintSpark(painter, stroke.Tip, width * 2);
+            TTTArt.PaintSpark(painter, stroke.Tip, width * 3);
     }
 }

@@ -1,0 +1,235 @@
+using QV;
+using TavoKit.Analytics;
+using TavoKit.GameManagementSystem;
+using TavoKit.SceneManagementSystem;
+using TavoKit.UI;
+using TavoUI;
+using TicTacToe;
+
+namespace Tavo.Tests.TicTacToe;
+
+/// <summary>Cells are numbered 0 to 8, row by row.</summary>
+public class TTTSceneTests : AppTest
+{
+    const string Computer = "Against the computer", TwoPlayers = "Two players";
+    const string OpenerWins = "03142", SecondWins = "038415", Drawn = "012435768";
+
+    readonly List<int> rankedResults = [];
+    readonly List<StatsCounter> counters = [];
+
+    static TTTGameManager Game => SceneManager.Find<TTTGameManager>()!;
+
+    static TTTUIManager Screens => Game.uiManager;
+
+    static List<TTTGamePiece> Pieces => Screens.gamePieceVisuals.Live;
+
+    static int RoundsFinished => SceneManager.Find<TTTPlayable>()!.RoundsFinished;
+
+    // The loser of a round opens the next; after a draw, whoever did not fill the last cell.
+    [Theory]
+    [InlineData(OpenerWins, OpenerWins, OpenerWins, "Player 1 wins!", 1)]
+    [InlineData(SecondWins, Drawn, OpenerWins, "Player 2 wins!", -1)]
+    [InlineData(OpenerWins, OpenerWins, Drawn, "It's a draw", 0)]
+    [InlineData(Drawn, OpenerWins, OpenerWins, "It's a draw", 0)]
+    public void TwoPeoplePlayASeriesThatIsCountedButNotRanked(string first, string second, string third, string title, int result)
+    {
+        Open(TwoPlayers);
+
+        PlaySeries(first, second, third);
+
+        Assert.True(Driver.Shows(title));
+        Assert.Equal(
+            "game_start lead_start lead_end lead_start lead_end lead_start lead_end game_end",
+            string.Join(' ', counters.Select(row => row.counter)));
+        Assert.Equal(result, counters[^1].count);
+        Assert.Empty(rankedResults);
+    }
+
+    [Fact]
+    public void EachRoundAgainstTheComputerIsRankedByItsOwnResult()
+    {
+        Open(Computer);
+        var player = new ImpatientPlayer(Driver);
+        List<int> shown = [];
+
+        for (int round = 1; round <= 36; round++)
+        {
+            player.PlayCalmly(() => RoundsFinished == round);
+            shown.Add(Driver.Shows("You Win!") ? 1 : Driver.Shows("You Lose ! ") ? -1 : 0);
+        }
+
+        Assert.Equal(shown, rankedResults);
+        Assert.Equal([-1, 0, 1], shown.Distinct().Order());
+    }
+
+    [Fact]
+    public void ATakenCellLeavesTheTurnOpenAndAnEarlyTapDoesNothing()
+    {
+        Open(TwoPlayers);
+
+        Play("44");
+        Assert.True(Game._canTakeClientMove);
+        Play("0");
+        Tap(1);
+
+        Assert.Equal([(new(1, 1), SYMBOLS.CROSS), (new Cell(0, 0), SYMBOLS.CIRCLE)], Pieces.Select(piece => (piece.Cell, piece.sym)));
+    }
+
+    [Fact]
+    public void TheSymbolsChangeHandsInTheSecondRound()
+    {
+        Open(TwoPlayers);
+        PlayRound(SecondWins);
+
+        TapAndSettle("Next match");
+        Play("4");
+
+        Assert.True(Driver.Shows("Match 2/3"));
+        Assert.True(Driver.Shows("Player 1's turn"));
+        Assert.Equal(SYMBOLS.CIRCLE, Assert.Single(Pieces).sym);
+        Assert.Same(TTTArt.Circle, Screens.header.PlayerProfile.Piece);
+    }
+
+    [Theory]
+    [InlineData("03142", 0, 750)]
+    [InlineData("01346", -90, 750)]
+    [InlineData("01428", -45, 1061)]
+    [InlineData("20416", -135, 1061)]
+    public void TheStrikeRunsAlongTheWinningLine(string moves, int degrees, int length)
+    {
+        Open(TwoPlayers);
+
+        Play(moves);
+        Driver.Wait(.6f);
+
+        var strike = Assert.Single(Screens.winMarkVisuals.Live);
+        Assert.Equal(degrees, strike.Rotation, 0);
+        Assert.Equal(length, strike.Size.X, 0);
+        Assert.Equal(Pieces[2].Position, strike.Position);
+    }
+
+    [Theory]
+    [InlineData("Play again")]
+    [InlineData("Restart")]
+    public void TheSameSeriesBeginsAnew(string way)
+    {
+        Open(TwoPlayers);
+        if (way == "Restart")
+            TapAndSettle("Settings");
+        else
+            PlaySeries(OpenerWins, OpenerWins, OpenerWins);
+
+        TapAndSettle(way);
+        Play("4");
+
+        Assert.True(Driver.Shows("Match 1/3") && Driver.Shows("Player 1's turn"));
+        Assert.Equal("0", Screens.header.PlayerProfile.Score);
+        Assert.Equal(SYMBOLS.CROSS, Assert.Single(Pieces).sym);
+        Assert.Single(counters, row => row.counter == "game_start");
+    }
+
+    [Fact]
+    public void BackLeadsToTheMenuAndFromThereOutOfTheGame()
+    {
+        Open(Computer);
+        TapAndSettle("Settings");
+        TapAndSettle("Restart");
+
+        TapAndSettle("Back");
+        TapAndSettle("Yes");
+        Assert.True(Driver.CanTap(TwoPlayers));
+        TapAndSettle("Back");
+
+        Assert.Null(GameManager.Instance!.CurrentGame);
+        Assert.Null(SettingsPopup.Instance!.OnRestartGame);
+    }
+
+    [Theory]
+    [InlineData("""{"isValid":true,"gameplayMode":1,"boardMode":0,"player1Symble":0}""", true)]
+    [InlineData("""{"isValid":false,"gameplayMode":1,"boardMode":0,"player1Symble":0}""", false)]
+    [InlineData("""{"isValid":true,"gameplayMode":7,"boardMode":0,"player1Symble":0}""", false)]
+    [InlineData("""{"isValid":true,"gameplayMode":1,"boardMode":0,"player1Symble":-1}""", false)]
+    [InlineData("""{"isValid":true}""", false)]
+    public void OnlyAPresetOfKnownValuesCountsAndOnlyOnce(string record, bool counts)
+    {
+        DataFolder.WriteText("TICTACTOE.settings", record);
+
+        Assert.Equal(counts, PreloadConfigUtility.IsPreloadConfigExist(out _));
+        Assert.False(PreloadConfigUtility.IsPreloadConfigExist(out _));
+    }
+
+    [Fact]
+    public void OneClickPlayStartsOneMatchAlsoAfterARestart()
+    {
+        DataFolder.WriteText("settings.json", """{ "oneClickGamePlay": true }""");
+        Driver.Restart();
+        Driver.StartApp();
+        Open();
+
+        TapAndSettle("Settings");
+        TapAndSettle("Restart");
+        Driver.Wait(2);
+
+        Assert.Equal(["game_start", "lead_start", "lead_start"], counters.Select(row => row.counter));
+        Assert.Equal("P2C", counters[0].kingdom);
+        Assert.True(Driver.Shows("Your turn"));
+        Assert.Empty(Pieces);
+    }
+
+    void Open(string? mode = null)
+    {
+        SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
+        StatsController.GetInstance()!.Counted += row =>
+        {
+            if (row.classs == "tic_tac_toe" && row.genus.Contains("-TIC_TAC_TOE-"))
+                counters.Add(row);
+        };
+        Driver.OpenGame("tic_tac_toe");
+        Settle();
+        if (mode != null)
+            TapAndSettle(mode);
+    }
+
+    void PlaySeries(params string[] rounds)
+    {
+        foreach (var (index, moves) in rounds.Index())
+        {
+            if (index > 0)
+                TapAndSettle("Next match");
+            PlayRound(moves);
+        }
+        Driver.Until(() => BoardGameGameOver.Instance!.Shown != null);
+        Settle();
+    }
+
+    void PlayRound(string moves)
+    {
+        int finished = RoundsFinished;
+        Play(moves);
+        Driver.Until(() => RoundsFinished > finished);
+        Driver.Wait(.8f);
+    }
+
+    void Play(string moves)
+    {
+        foreach (char cell in moves)
+        {
+            Driver.Until(() => Game._canTakeClientMove);
+            Tap(cell - '0');
+        }
+    }
+
+    void Tap(int cell) => Driver.Tap($"InElm_{cell / 3}_{cell % 3}");
+
+    void TapAndSettle(string name)
+    {
+        Driver.Tap(name);
+        Settle();
+    }
+
+    void Settle()
+    {
+        Driver.Wait(.4f);
+        Driver.Until(() => !SceneLoader.Instance!.IsBusy);
+    }
+}
