@@ -52,7 +52,8 @@ sealed class TTTGameManager : Component
 
     public bool _canTakeClientMove { get; private set; }
 
-    public IEnumerable<Cell> FreeCells => TTTUtility.Cells(rows, columns).Where(cell => TTTUtility.IsFree(_board, rows, columns, cell));
+    public IEnumerable<Cell> FreeCells =>
+        TTTUtility.Cells(rows, columns).Where(cell => TTTUtility.IsFree(_board, rows, columns, cell));
 
     public void Init()
     {

@@ -32,10 +32,10 @@ public sealed class TicTacToeScene : Scene
         var board = new Picture(Grounds.Board(new(BoardOnScreen)), "Board") { Place = Place.At(360, 596), Children = [floor] };
 
         var seriesPlate = new TTTSeriesPlate { Place = Place.At(360, 191) };
-        var result = new TTTResultSign { Place = Place.At(360, 806), Size = new(440, 104) };
+        var result = new TTTResultSign { Place = Place.At(360, 820), Size = new(440, 104) };
         var thinking = new ThinkingDots { Place = Place.At(360, 1000), Active = false };
         var turnSign = new TTTTurnSign { Place = Place.At(360, 1122), Active = false };
-        var next = new Button("Next match", Ramp.Green, Signs.Play) { Place = Place.At(360, 1090), Size = new(480, 112), Active = false };
+        var next = new Button("Next match", Ramp.Green, Signs.Play) { Box = new(120, 1034, 480, 112), Active = false };
         var play = new Node("Play") { FillsParent = true, Children = [seriesPlate, board, result, thinking, turnSign, next] };
 
         var header = new BoardGameHeader();

@@ -25,7 +25,9 @@ sealed partial class TTTUIManager
         for (int line = 1; line < rows; line++)
         {
             var crossing = grid.FromLowerLeft(columns - line, rows - line);
-            boardBgVisuals.Take().Initiate(crossing with { X = 0 }, LineLength, 0);
+            var level = boardBgVisuals.Take();
+            level.Initiate(crossing with { X = 0 }, LineLength, 0);
+            level.SendToBack();
             boardBgVisuals.Take().Initiate(crossing with { Y = 0 }, LineLength, 90);
         }
     }
@@ -66,8 +68,9 @@ sealed partial class TTTUIManager
         bool isDiagonal = marks[0].Row != marks[^1].Row && marks[0].Column != marks[^1].Column;
         float length = goalLength * (isDiagonal ? grid.CellSize.Length() : grid.CellSize.X);
 
+        var colour = isCircle ? circleStrkColor : crossStrkColor;
         var strike = winMarkVisuals.Take(ElementScale);
-        strike.Initiate((first + last) / 2, length, degrees, isCircle ? circleStrkColor : crossStrkColor, () => LiftWinningLine(marks));
+        strike.Initiate((first + last) / 2, length, degrees, colour, () => LiftWinningLine(marks));
 
         // Each sign jumps as the strike passes it.
         foreach (var (index, mark) in marks.Index())

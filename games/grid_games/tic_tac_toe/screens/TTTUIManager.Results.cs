@@ -150,6 +150,7 @@ sealed partial class TTTUIManager
         int leader = round.Leader;
         messengerText.Show(SeriesMessage(round), Mood(leader, round.Mode));
         gameOver.Line = $"The series ends {round.Scores.Max()} to {round.Scores.Min()}";
+        gameOver.WasClose = round.Scores.Max() - round.Scores.Min() <= 1;
         gameOver.Winner = round.Mode == GAMEPLAY_MODE.PVP_MODE && leader != RoundResult.Nobody ? header.ProfileOf(leader) : null;
 
         if (leader == RoundResult.Nobody)

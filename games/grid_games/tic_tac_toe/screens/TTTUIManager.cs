@@ -207,8 +207,6 @@ sealed partial class TTTUIManager : Component
     {
         mainMenu.Active = !playing;
         gamePlayUi.Active = playing;
-        header.BackgroudSetActive(playing);
-        header.ProfileSetActive(playing);
-        header.ButtonSetActive(playing);
+        header.PartsSetActive(playing);
     }
 }

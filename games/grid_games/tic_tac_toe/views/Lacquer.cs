@@ -8,7 +8,8 @@ readonly struct Lacquer
     readonly Vector2 from, to;
     readonly float radius, sweep;
 
-    Lacquer(Vector2 from, Vector2 to, float radius, float sweep) => (this.from, this.to, this.radius, this.sweep) = (from, to, radius, sweep);
+    Lacquer(Vector2 from, Vector2 to, float radius, float sweep) =>
+        (this.from, this.to, this.radius, this.sweep) = (from, to, radius, sweep);
 
     /// <summary>Where the brush is now.</summary>
     public Vector2 Tip => radius > 0 ? radius * new Vector2(float.SinPi(sweep / 180), -float.CosPi(sweep / 180)) : to;

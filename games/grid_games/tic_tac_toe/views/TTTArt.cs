@@ -21,7 +21,8 @@ static class TTTArt
     /// <summary>One line of the grid.</summary>
     public static readonly Sprite Stick = Sprite.Drawn(new Vector2(580, 16), PaintStick, bleed: 10);
 
-    static readonly Ramp CrossRamp = Ramp.Navy with { Light = Colour.Hex(0x8DB1FF), Base = crossPSColor, Shade = Colour.Hex(0x2F5FD6) };
+    static readonly Ramp CrossRamp =
+        Ramp.Navy with { Light = Colour.Hex(0x8DB1FF), Base = crossPSColor, Shade = Colour.Hex(0x2F5FD6) };
     static readonly Ramp CircleRamp = Ramp.Orange with { Light = Colour.Hex(0xFFC06A), Base = circlePSColor };
 
     static readonly Sprite FlatCross = Sign(painter =>

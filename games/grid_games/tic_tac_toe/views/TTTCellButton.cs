@@ -3,7 +3,7 @@ namespace TicTacToe;
 /// <summary>The touch area of one cell. Under the pointer it shows the sign that a click would draw.</summary>
 sealed class TTTCellButton : Pressable
 {
-    const float SignShare = .72f, HoverOpacity = .3f, PressOpacity = .5f, Inset = 26, Radius = 30;
+    const float SignShare = .72f, HoverOpacity = .42f, PressOpacity = .65f, Inset = 26, Radius = 30;
 
     public TTTCellButton() => Silent = true;
 
@@ -27,7 +27,7 @@ sealed class TTTCellButton : Pressable
 
         using var faint = painter.Save();
         painter.Fade(strength);
-        painter.Fill(Area.Grown(-Inset), Radius, Ramp.Cream.Shade);
+        painter.Fill(Area.Grown(-Inset), Radius, Ramp.Cream.Shade.WithAlpha(.6f));
         painter.Draw(TTTArt.OutlineOf(Offered), Area.Centre, Size.X * SignShare * (.9f - .06f * PressDepth));
     }
 }

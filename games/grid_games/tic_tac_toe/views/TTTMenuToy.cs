@@ -25,7 +25,7 @@ sealed class TTTMenuToy : Node
     {
         foreach (float offset in new[] { -Side / 6, Side / 6 })
         {
-            board.Add(Stick(new(0, offset), 0));
+            board.Add(Stick(new(0, offset), 0)).SendToBack();
             board.Add(Stick(new(offset, 0), 90));
         }
 

@@ -1,7 +1,6 @@
 using QV;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
-using TavoKit.SceneManagementSystem;
 using TavoKit.UI;
 using TavoUI;
 using TicTacToe;
@@ -81,7 +80,7 @@ public class TTTSceneTests : AppTest
         Open(TwoPlayers);
         PlayRound(SecondWins);
 
-        TapAndSettle("Next match");
+        Driver.TapAndSettle("Next match");
         Play("4");
 
         Assert.True(Driver.Shows("Match 2/3"));
@@ -115,11 +114,11 @@ public class TTTSceneTests : AppTest
     {
         Open(TwoPlayers);
         if (way == "Restart")
-            TapAndSettle("Settings");
+            Driver.TapAndSettle("Settings");
         else
             PlaySeries(OpenerWins, OpenerWins, OpenerWins);
 
-        TapAndSettle(way);
+        Driver.TapAndSettle(way);
         Play("4");
 
         Assert.True(Driver.Shows("Match 1/3") && Driver.Shows("Player 1's turn"));
@@ -132,13 +131,13 @@ public class TTTSceneTests : AppTest
     public void BackLeadsToTheMenuAndFromThereOutOfTheGame()
     {
         Open(Computer);
-        TapAndSettle("Settings");
-        TapAndSettle("Restart");
+        Driver.TapAndSettle("Settings");
+        Driver.TapAndSettle("Restart");
 
-        TapAndSettle("Back");
-        TapAndSettle("Yes");
+        Driver.TapAndSettle("Back");
+        Driver.TapAndSettle("Yes");
         Assert.True(Driver.CanTap(TwoPlayers));
-        TapAndSettle("Back");
+        Driver.TapAndSettle("Back");
 
         Assert.Null(GameManager.Instance!.CurrentGame);
         Assert.Null(SettingsPopup.Instance!.OnRestartGame);
@@ -166,8 +165,8 @@ public class TTTSceneTests : AppTest
         Driver.StartApp();
         Open();
 
-        TapAndSettle("Settings");
-        TapAndSettle("Restart");
+        Driver.TapAndSettle("Settings");
+        Driver.TapAndSettle("Restart");
         Driver.Wait(2);
 
         Assert.Equal(["game_start", "lead_start", "lead_start"], counters.Select(row => row.counter));
@@ -185,9 +184,9 @@ public class TTTSceneTests : AppTest
                 counters.Add(row);
         };
         Driver.OpenGame("tic_tac_toe");
-        Settle();
+        Driver.Settle();
         if (mode != null)
-            TapAndSettle(mode);
+            Driver.TapAndSettle(mode);
     }
 
     void PlaySeries(params string[] rounds)
@@ -195,11 +194,11 @@ public class TTTSceneTests : AppTest
         foreach (var (index, moves) in rounds.Index())
         {
             if (index > 0)
-                TapAndSettle("Next match");
+                Driver.TapAndSettle("Next match");
             PlayRound(moves);
         }
         Driver.Until(() => BoardGameGameOver.Instance!.Shown != null);
-        Settle();
+        Driver.Settle();
     }
 
     void PlayRound(string moves)
@@ -220,16 +219,4 @@ public class TTTSceneTests : AppTest
     }
 
     void Tap(int cell) => Driver.Tap($"InElm_{cell / 3}_{cell % 3}");
-
-    void TapAndSettle(string name)
-    {
-        Driver.Tap(name);
-        Settle();
-    }
-
-    void Settle()
-    {
-        Driver.Wait(.4f);
-        Driver.Until(() => !SceneLoader.Instance!.IsBusy);
-    }
 }
