@@ -8,7 +8,7 @@ public sealed class LobbyDocumentTests : LobbyTest
 {
     const string Document = "/tavo/Lobby/lobby_data_v2.json", Rank = "/tavo/Lobby/lobby_game_rank.json";
 
-    static readonly string[] ShippedFeatured = ["Connect Four", "Sixteen Beads", "Hearts", "Dots and Boxes"];
+    static readonly string[] ShippedFeatured = ["Sixteen Beads", "Connect Four", "Dots and Boxes", "Hearts"];
 
     readonly LoopbackServer server = new();
 
