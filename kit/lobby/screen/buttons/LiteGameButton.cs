@@ -33,7 +33,7 @@ public sealed class LiteGameButton : GameButton
         NameText.Box = new(TextLeft, 18, width, 62);
         description.Text = Game?.Description ?? "";
         description.Style = TextStyle.Plain(21) with { DropColour = Ramp.Deep, LineHeight = 1.2f };
-        description.Box = new(TextLeft, 78, width, 54);
+        description.Box = new(TextLeft, 78, width - 40, 54);
         CategorieText.Place = Place.At(TextLeft + CategorieText.Size.X / 2, 168);
         play.StandOn(Ramp);
         play.Place = Place.At(Size.X - 24 - play.Size.X / 2, 168);
