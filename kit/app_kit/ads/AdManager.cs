@@ -11,6 +11,9 @@ public sealed partial class AdManager : Singleton<AdManager>
 {
     const int MostRetries = 3;
 
+    /// <summary>Has no effect: the house ads are the same on every device.</summary>
+    public List<string> m_TestDeviceIds = [];
+
     readonly ConcurrentQueue<Action> AllEventActions = new();
     readonly IAdNetwork network = Services.Ads;
 

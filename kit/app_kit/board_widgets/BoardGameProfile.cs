@@ -13,6 +13,9 @@ public sealed class BoardGameProfile : Plate
 
     const float PortraitX = -74, TextX = -19, TextWidth = 131, ScoreWidth = 84, PieceSize = 36, LineOffset = 17;
 
+    /// <summary>The share of its size that a name may shrink to.</summary>
+    const float SmallestName = .75f;
+
     public Sprite _defaultProfileSprite = Portraits.Default;
 
     readonly Pressable m_ProffileButton = new("Profile") { Size = new(80), Interactable = false };
@@ -85,10 +88,12 @@ public sealed class BoardGameProfile : Plate
     public void SetProfile(Sprite? sprite, bool isDefault = false) =>
         m_ProfileImage.Sprite = isDefault ? _defaultProfileSprite : sprite;
 
+    /// <summary>A full name that would have to shrink too far to be read is cut to the given name.</summary>
     public void SetName(string name)
     {
         Log.Info($"SetName  :  {name}");
-        m_NameText.Text = name;
+        bool fits = TextBlock.Measure(name, m_NameText.Style) * SmallestName <= TextWidth;
+        m_NameText.Text = fits ? name : name.Trim().Split(' ')[0];
     }
 
     public void SetScore(string score)

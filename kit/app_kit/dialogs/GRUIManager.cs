@@ -93,7 +93,7 @@ public sealed class GRUIManager : Singleton<GRUIManager>
             [
                 new Glow(width * .46f, game.Ramp.Glow.WithAlpha(.7f)) { Place = Place.Top.Down(54) },
                 new Picture(info.Icon) { Size = new(90), Place = Place.Top.Down(54) },
-                new Label(game.DisplayName, TextStyle.Outlined(18, game.Ramp) with { LineHeight = 1.1f })
+                new Label(Breakable(game.DisplayName), TextStyle.Outlined(18, game.Ramp) with { LineHeight = 1.1f })
                 {
                     Box = new(6, 98, width - 12, 46),
                     Wrap = true,
@@ -101,6 +101,10 @@ public sealed class GRUIManager : Singleton<GRUIManager>
             ],
         };
     }
+
+    /// <summary>Lines break at blanks only, and "Two-Three-Five" in one line would be too small to read.</summary>
+    static string Breakable(string name) =>
+        !name.Contains(' ') && name.LastIndexOf('-') is > 0 and var hyphen ? name.Insert(hyphen + 1, "\n") : name;
 
     static void DrawTray(Painter painter, Rect area)
     {

@@ -1,6 +1,6 @@
 namespace TavoKit.UI;
 
-/// <summary>A row of the settings: a sign, a word and a switch.</summary>
+/// <summary>A row of the settings: a sign, a word and a switch. A click anywhere on it flips the switch.</summary>
 public class ToggleButton : PaperRow
 {
     readonly Switch control;
@@ -12,6 +12,8 @@ public class ToggleButton : PaperRow
         Add(new Picture(sign) { Size = new(44), Place = Place.LeftEdge.Right(44), Tint = Ramp.Blue.Shade });
         Add(new Label(text, TextStyle.OnCream(27)) { Pivot = new(0, .5f), Place = Place.LeftEdge.Right(84) });
         control = Add(new Switch(text) { Place = Place.RightEdge.Left(72), OnChange = _ => updateEvent?.Invoke() });
+        CatchesTouches = true;
+        Touch.Clicked += _ => control.Click();
     }
 
     public bool value => control.IsOn;

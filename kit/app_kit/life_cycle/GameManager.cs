@@ -11,6 +11,9 @@ public sealed class GameManager : Singleton<GameManager>
     public AppTemplate? m_TvaoOldAppTemplate;
     public required SceneLoader m_SceneLoader;
 
+    /// <summary>Has no effect: the authentication manager makes the first move.</summary>
+    public bool m_AutoStart;
+
     /// <summary>The active template: as given for <see cref="AppTemplateType.NONE"/>, else one of the two above.</summary>
     public AppTemplate? m_AppTemplate;
 
@@ -149,6 +152,7 @@ public sealed class GameManager : Singleton<GameManager>
             return;
 
         m_SceneLoader.Initialize(
+            template.PersistentScene,
             [.. AllGames.Select(game => game.LoadingScene)],
             [.. AllGames.Select(game => game.ModeSelectionScene)],
             [.. AllGames.SelectMany(game => game.GameScenes)],

@@ -52,15 +52,19 @@ public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
     /// <summary>Replaces the loaded game scene by itself. Without one, <paramref name="action"/> is never called.</summary>
     public void ReloadGameScene(Orientation orientation, Action? action = null) => queue.Enqueue(Reload(orientation, action));
 
-    /// <param name="lobbyScenes">The main lobby first.</param>
+    /// <param name="otherLobbyScenes">The main lobby first.</param>
     internal void Initialize(
+        SceneReference persistentScene,
         List<SceneReference> loadingScenes,
         List<SceneReference> modeSelectionScenes,
         List<SceneReference> gameScenes,
-        List<SceneReference> lobbyScenes)
+        List<SceneReference> otherLobbyScenes)
     {
         _gameScenes = gameScenes;
-        _allAppTemplateScenes.AddRange([.. lobbyScenes, .. loadingScenes, .. modeSelectionScenes, .. gameScenes]);
+        _allAppTemplateScenes.AddRange([.. otherLobbyScenes, .. loadingScenes, .. modeSelectionScenes, .. gameScenes]);
+
+        // Only known scenes are ever unloaded.
+        _allAppTemplateScenes.RemoveAll(scene => scene.ScenePath == persistentScene.ScenePath);
     }
 
     /// <summary>The loaded scenes: the catalogue's own handles for those it names, new ones for the others.</summary>

@@ -85,7 +85,7 @@ public sealed class BoardWidgetTests : ShellTest
     public void TheSignedInPlayerHasTheirNameAndFaceOnHeaderAndSeat()
     {
         Assert.Equal(("You", Portraits.Default), (header.PlayerProfile.PlayerName, header.PlayerProfile.Picture));
-        AppSettings.Set(LocalSocialLogin.NameSetting, "Mira");
+        AppSettings.Set(LocalSocialLogin.NameSetting, "Mira Venkataraman");
         AuthenticationManager.Instance!.StartAuthentication();
         Driver.UntilArrived(() => SignedInPlayer.Picture != null);
 
@@ -93,6 +93,10 @@ public sealed class BoardWidgetTests : ShellTest
         Driver.Show(new Node { Children = [nextHeader, seat], Components = [new ProfileLoader { ProfileSlots = [new(seat)] }] });
         Assert.Equal(("Mira", SignedInPlayer.Picture), (nextHeader.PlayerProfile.PlayerName, nextHeader.PlayerProfile.Picture));
         Assert.Same(SignedInPlayer.Picture, seat.Find<AvatarUI>()!.AvatarImage.Sprite);
+
+        var loader = ProfileLoader.Instance!;
+        loader.MakeProfiles(loader.AllAvatars.Count);
+        Assert.DoesNotContain(SignedInPlayer.Picture, Enumerable.Range(0, loader.AllAvatars.Count).Select(loader.GetProfilePicByIndex));
     }
 
     [Fact]

@@ -126,7 +126,7 @@ public sealed class BasicFinalScoreBoard : Node
         shown.Open();
     }
 
-    /// <summary>Among equal scores the person stands where the result says: first in a win, last in a loss.</summary>
+    /// <summary>Equal scores share their place; the person stands among them where the result says, first or last.</summary>
     void Rank()
     {
         var ranked = Enumerable.Range(0, lines.Length)
@@ -135,9 +135,12 @@ public sealed class BasicFinalScoreBoard : Node
             .ThenBy(line => seatOfLine[line])
             .ToList();
 
-        foreach (var (place, line) in ranked.Index())
+        foreach (var (row, line) in ranked.Index())
         {
-            lines[line].Place = Place.Top.Down(37 + place * StandingRow.Step);
+            int shared = ranked.FindIndex(other => points[other] == points[line]);
+            bool lostTheTie = shared == 0 && line == 0 && !IsWon;
+            int place = lostTheTie ? row : shared;
+            lines[line].Place = Place.Top.Down(37 + row * StandingRow.Step);
             lines[line].Show(place + 1, NameOf(line), PictureOf(line), gold: line == 0);
         }
         winPaper.Portrait.Sprite = PictureOf(0);

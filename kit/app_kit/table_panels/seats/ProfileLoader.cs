@@ -29,6 +29,11 @@ public sealed class ProfileLoader : Singleton<ProfileLoader>
     {
         allProfiles.Clear();
         var avatars = Shuffled(Enumerable.Range(0, AllAvatars.Count));
+
+        // No bot wears the person's own face.
+        if (avatars.Count > 1 && SignedInPlayer.Picture is { } face)
+            avatars.RemoveAll(avatar => AllAvatars[avatar].GetAvatarSprite == face);
+
         var men = Shuffled(NameIndices(isMale: true));
         var women = Shuffled(NameIndices(isMale: false));
         int firstMan = Chance.Range(0, men.Count);

@@ -53,6 +53,8 @@ public sealed class ProfileToastNotification : SingletonNode<ProfileToastNotific
     /// <param name="duration">Seconds that it rests; negative means <see cref="m_ShowDuration"/>.</param>
     public void Show(string text, ProfileNotifyType pnt = ProfileNotifyType.NORMAL, float duration = -1)
     {
+        // Over a card table the middle belongs to the result, which comes at the same moment.
+        notice.Anchor = new(Screen.IsLandscape ? .19f : .5f, 1);
         if (showSequence is { IsPlaying: true })
             notice.AnchoredPosition = m_TargetPoint;
         StopSliding();
