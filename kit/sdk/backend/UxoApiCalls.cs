@@ -71,7 +71,7 @@ public sealed class UxoApiCalls
             payload = JsonObj,
             auditInfo = auditInfo,
         };
-        return ReadPlayerReply(uxoPostGenericRequest(request, uxoServerDetails + "/methodCall", files));
+        return uxoMethodCall(request, files);
     }
 
     public PlayerFriendsResponse fetchFriends(string? accessToken, string? pid) =>
@@ -133,6 +133,9 @@ public sealed class UxoApiCalls
             return null;
         }
     }
+
+    PlayerLoadResponse uxoMethodCall<T>(T request, FormFileData[]? files) =>
+        ReadPlayerReply(uxoPostGenericRequest(request, uxoServerDetails + "/methodCall", files));
 
     PlayerFriendsResponse uxoFriendsRequest<T>(T request, string path) =>
         SdkJson.Read<PlayerFriendsResponse>(SdkJson.ParseObject(uxoPostGenericRequest(request, uxoServerDetails + path, null)))!;

@@ -19,7 +19,7 @@ public sealed class ConfigFile
     {
         try
         {
-            configObj = SdkJson.ReadSections(DataFolder.ReadText(ResourceName) ?? ReadShipped());
+            configObj = ReadCopy() ?? SdkJson.ReadSections(ReadShipped());
         }
         catch (JsonException error)
         {
@@ -72,6 +72,19 @@ public sealed class ConfigFile
     }
 
     void WriteBack() => DataFolder.WriteText(ResourceName, SdkJson.WriteIndented(configObj));
+
+    static Dictionary<string, Dictionary<string, string?>>? ReadCopy()
+    {
+        try
+        {
+            return DataFolder.ReadText(ResourceName) is { } text ? SdkJson.ReadSections(text) : null;
+        }
+        catch (JsonException error)
+        {
+            DataFolder.PutAside(ResourceName, error.Message);
+            return null;
+        }
+    }
 
     static string ReadShipped()
     {

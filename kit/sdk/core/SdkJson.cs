@@ -28,7 +28,7 @@ static class SdkJson
 
     public static JsonNode? ToNode(object? value) => JsonSerializer.SerializeToNode(value, Options);
 
-    public static T? Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options);
+    public static T? Read<T>(string text) => WithoutQuoting(() => JsonSerializer.Deserialize<T>(text, Options));
 
     public static T? Read<T>(JsonNode? node) => node.Deserialize<T>(Options);
 
@@ -53,7 +53,21 @@ static class SdkJson
     }
 
     public static JsonObject ParseObject(string text) =>
-        JsonNode.Parse(text) as JsonObject ?? throw new JsonException("A JSON object was expected.");
+        WithoutQuoting(() => JsonNode.Parse(text)) as JsonObject ?? throw new JsonException("A JSON object was expected.");
+
+    /// <summary>The parser's own errors can quote all the rest of the text, tokens included, and errors end up in logs.</summary>
+    static T WithoutQuoting<T>(Func<T> parse)
+    {
+        try
+        {
+            return parse();
+        }
+        catch (JsonException error)
+        {
+            throw new JsonException(
+                $"Unreadable JSON in line {error.LineNumber + 1} at byte {error.BytePositionInLine} {error.Path}".TrimEnd());
+        }
+    }
 
     sealed class AnyAsText : JsonConverter<string>
     {

@@ -29,6 +29,9 @@ sealed class SdkWorkers
 
     public HttpOptions HttpOptions => new() { Cancellation = Stopping };
 
+    /// <summary>True from the start of the quit, while the last replies are still awaited.</summary>
+    public bool IsStopped => stopped;
+
     public bool IsIdle
     {
         get

@@ -1,5 +1,6 @@
 using System.Formats.Tar;
 using System.IO.Compression;
+using System.Text;
 
 namespace QV;
 
@@ -9,6 +10,9 @@ public static class Utility
     const string Module = "Utility";
 
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
+
+    // The usual encoding of files refuses a whole text for half an emoji, which cutting a statistics field can leave.
+    static readonly UTF8Encoding lenientUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: false);
 
     /// <summary>The empty text when the file is missing or unreadable.</summary>
     public static string ReadFromFile(string path)
@@ -25,10 +29,10 @@ public static class Utility
 
     public static bool CreateFile(string path) => File.Exists(path) || WriteToFile(path, "\n");
 
-    public static bool WriteToFile(string path, string data) => Attempt(() => File.WriteAllText(path, data));
+    public static bool WriteToFile(string path, string data) => Attempt(() => File.WriteAllText(path, data, lenientUtf8));
 
     public static bool AppendDataToFile(string path, string data) => Attempt(
-        () => File.AppendAllText(path, data),
+        () => File.AppendAllText(path, data, lenientUtf8),
         error => QVLogger.info(Module, "error in appending data to file " + error));
 
     public static bool DeleteFile(string path) =>
@@ -96,7 +100,7 @@ public static class Utility
                 throw new InvalidDataException($"The entry {entry.Name} leaves its folder.");
 
             // Links are never made: a later entry could write through them.
-            if (entry.EntryType == TarEntryType.Directory)
+            if (entry.EntryType == TarEntryType.Directory || name.EndsWith('/'))
             {
                 Directory.CreateDirectory(name.Contains('/') ? target : folder);
             }

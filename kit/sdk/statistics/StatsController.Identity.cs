@@ -5,7 +5,7 @@ public sealed partial class StatsController
 {
     volatile string? pid;
     string? country = "";
-    string duid;
+    string duid = "";
     string sessionId = "";
     string clientVersion = "";
     string osVersion = "";
@@ -21,7 +21,7 @@ public sealed partial class StatsController
     /// <summary>Posts what is pending under the id held so far, on a worker, and goes on under the new one.</summary>
     public void setPid(string? pid)
     {
-        if (HasServer && !string.IsNullOrEmpty(this.pid))
+        if (HasServer && !string.IsNullOrEmpty(this.pid) && MayFlush())
         {
             var prefix = GetStaticStatsPrefix();
             var pending = FinishedFileGroups();

@@ -101,6 +101,7 @@ public sealed partial class StatsController
         clearInstance();
         dispatchTimer.Dispose();
         dispatchTimerToDisk.Dispose();
+        statsFileHandler.ReleaseFiles();
     }
 
     public void clearInstance() => m_controller.Value = null;

@@ -11,7 +11,11 @@ public sealed partial class StatsController
     public void OnTimerEventToDipatchStatsToServer() => TryFlushToServer(null);
 
     /// <summary>Posts the queues of every finished counter file as one batch, under the controller's own player id.</summary>
-    public void TryFlushToServer(string? _pid) => PostQueues(GetStaticStatsPrefix(), FinishedFileGroups(), waitForTurn: false);
+    public void TryFlushToServer(string? _pid)
+    {
+        if (MayFlush())
+            PostQueues(GetStaticStatsPrefix(), FinishedFileGroups(), waitForTurn: false);
+    }
 
     public void tryFlushingImmediateCounterStatsToServer(string data)
     {
@@ -45,18 +49,15 @@ public sealed partial class StatsController
 
     void PostQueues(string prefix, List<KeyValuePair<int, CounterQueue>> queues, bool waitForTurn)
     {
-        if (!MayFlush())
-            return;
+        InTurn(PostUnsent, waitForTurn);
 
-        InTurn(
-            () =>
-            {
-                queues.RemoveAll(numbered => numbered.Value.isUploadedToServer);
-                var batch = string.Concat(queues.Select(numbered => BatchText(numbered.Value)));
-                if (batch == "" || Post(prefix + batch))
-                    Forget(queues);
-            },
-            waitForTurn);
+        void PostUnsent()
+        {
+            queues.RemoveAll(numbered => numbered.Value.isUploadedToServer);
+            var batch = string.Concat(queues.Select(numbered => BatchText(numbered.Value)));
+            if (batch == "" || Post(prefix + batch))
+                Forget(queues);
+        }
     }
 
     void Forget(List<KeyValuePair<int, CounterQueue>> posted)

@@ -15,7 +15,7 @@ public sealed partial class StatsController
     static readonly Lock creation = new();
     static readonly PerRun<StatsController?> m_controller = new(() => null);
 
-    public readonly string gameId;
+    public string gameId = "";
 
     /// <summary>The timers' periods in seconds.</summary>
     public float dispatchTimeToDisk = 15, dispatchTimeToServer = 60;
@@ -23,7 +23,6 @@ public sealed partial class StatsController
     readonly SdkWorkers workers = SdkWorkers.Current;
     readonly HttpCounterStatsUtil httpCounterStatsUtil = new();
     readonly HttpOpenStatsUtil httpOpenStatsUtil = new();
-    readonly StatsFileHandler statsFileHandler;
     readonly ConcurrentQueue<string> m_stats_open_queue = new();
 
     // Guards the three fields below it. Never held over a file or a post, so counting never waits.
@@ -32,27 +31,15 @@ public sealed partial class StatsController
     int highestKeyofCQ;
     string m_stats_immediate_counter_stat = "";
 
+    StatsFileHandler statsFileHandler = null!;
     volatile bool m_enabled = true;
-    readonly bool m_initialized;
+    bool m_initialized;
 
     StatsController(string? pid, string duid, string gameId, float dispatchTimeToDisk, float dispatchTimeToServer)
     {
-        this.pid = pid;
-        this.duid = duid;
-        this.gameId = gameId;
-        this.dispatchTimeToDisk = Math.Max(dispatchTimeToDisk, MinDiskPeriod);
-        this.dispatchTimeToServer = Math.Max(dispatchTimeToServer, MinUploadPeriod);
-
-        var configuredAddress = ConfigFile.getInstance().Value("QV_Stats", "CurrentServerDetails", "");
-        if (!HasServer)
-            GlobalVariables.STATS_SERVER_URL = configuredAddress;
-
-        SetSessoinId(SessionStamp.NewSessionId());
-        statsFileHandler = StatsFileHandler.GetInstance(sessionId, httpCounterStatsUtil, httpOpenStatsUtil);
         dispatchTimer = NewTimer(OnTimerEventToDipatchStatsToServer);
         dispatchTimerToDisk = NewTimer(OnTimerEventForSavingToDisk);
-        EnableStatsTimers(true);
-        m_initialized = true;
+        Initialize(pid, duid, gameId, dispatchTimeToDisk, dispatchTimeToServer);
     }
 
     /// <summary>Hears every row as it is made, on the counting thread, whether or not there is a server.</summary>
@@ -80,6 +67,28 @@ public sealed partial class StatsController
             controller.statsFileHandler.StartSweep();
             return controller;
         }
+    }
+
+    /// <summary>Begins the session and starts the timers. The constructor has done so; a second call does nothing.</summary>
+    public void Initialize(string? pid, string duid, string gameId, float dispatchTimeToDisk, float dispatchTimeToServer)
+    {
+        if (m_initialized)
+            return;
+
+        this.pid = pid;
+        this.duid = duid;
+        this.gameId = gameId;
+        this.dispatchTimeToDisk = Math.Max(dispatchTimeToDisk, MinDiskPeriod);
+        this.dispatchTimeToServer = Math.Max(dispatchTimeToServer, MinUploadPeriod);
+
+        var configuredAddress = ConfigFile.getInstance().Value("QV_Stats", "CurrentServerDetails", "");
+        if (!HasServer)
+            GlobalVariables.STATS_SERVER_URL = configuredAddress;
+
+        SetSessoinId(SessionStamp.NewSessionId());
+        statsFileHandler = StatsFileHandler.GetInstance(sessionId, httpCounterStatsUtil, httpOpenStatsUtil);
+        EnableStatsTimers(true);
+        m_initialized = true;
     }
 
     /// <summary>Records one counter row. Safe on any thread; never blocks and never fails.</summary>

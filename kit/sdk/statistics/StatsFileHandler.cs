@@ -22,6 +22,7 @@ public sealed class StatsFileHandler
 
     // Listed before this session writes anything, so the sweep never meets its files.
     string[]? unsweptFiles = Utility.GetAllFiles(Folder);
+    IDisposable? ownClaim;
 
     StatsFileHandler(string sessionID, HttpCounterStatsUtil httpCounterStatsUtil, HttpOpenStatsUtil httpOpenStatsUtil)
     {
@@ -46,7 +47,8 @@ public sealed class StatsFileHandler
         if (serializedStats == "")
             return path;
 
-        var prefix = Utility.FileExists(path) ? "" : StatsController.GetInstance()?.GetStaticStatsPrefix();
+        ownClaim ??= SessionClaim.Take(sessionID);
+        var prefix = new FileInfo(path) is { Exists: true, Length: > 0 } ? "" : StatsController.GetInstance()?.GetStaticStatsPrefix();
         return prefix != null && Append(path, prefix + serializedStats) ? path : null;
     }
 
@@ -88,22 +90,18 @@ public sealed class StatsFileHandler
 
         UploadData([openFilePath], "open");
 
-        var sessions = statsFilePath
-            .GroupBy(path => StampOf(path, sessionId))
-            .Where(files => files.Key != null)
-            .Select(files => (Age: SessionStamp.Age(files.Key!.Value, lead: maxAge), Files: files))
-            .OrderBy(session => session.Age)
-            .ToList();
-        if (sessions.Count == 0)
-            return;
-
-        var kept = sessions
-            .TakeWhile(session => session.Age < maxAge)
-            .Take(short.Parse(maxSessions, CultureInfo.InvariantCulture) + 1)
-            .ToList();
-        foreach (var path in sessions.Skip(kept.Count).SelectMany(session => session.Files))
-            Utility.DeleteFile(path);
-        UploadData(kept.SelectMany(session => session.Files), "counter");
+        var otherSessions = statsFilePath.Select(SessionOf).OfType<string>().Except([sessionId]);
+        var claims = otherSessions.ToDictionary(id => id, SessionClaim.Take);
+        try
+        {
+            var abandoned = statsFilePath.Where(path => SessionOf(path) is { } id && claims.GetValueOrDefault(id) != null);
+            SendOrDelete(abandoned, short.Parse(maxSessions, CultureInfo.InvariantCulture) + 1, maxAge);
+        }
+        finally
+        {
+            foreach (var claim in claims.Values)
+                claim?.Dispose();
+        }
     }
 
     /// <summary>Sweeps once in a run.</summary>
@@ -113,15 +111,35 @@ public sealed class StatsFileHandler
             ReadOrDeleteOldSessionFile(sessionID, files);
     }
 
-    /// <summary>None for a file that is not an earlier session's counter file.</summary>
-    static long? StampOf(string path, string ownSessionId)
+    /// <summary>Leaves this session's files to the next sweep.</summary>
+    internal void ReleaseFiles() => Interlocked.Exchange(ref ownClaim, null)?.Dispose();
+
+    void SendOrDelete(IEnumerable<string> counterFiles, int maxSessions, long maxAge)
     {
-        if (Path.GetFileName(path).Split('_') is not [var stampText, var random, _, _] || $"{stampText}_{random}" == ownSessionId)
-            return null;
-        if (long.TryParse(stampText, CultureInfo.InvariantCulture, out var stamp))
+        var sessions = counterFiles
+            .GroupBy(StampOf)
+            .Where(files => files.Key != null)
+            .Select(files => (Age: SessionStamp.Age(files.Key!.Value, lead: maxAge), Files: files))
+            .OrderBy(session => session.Age)
+            .ToList();
+        var kept = sessions.TakeWhile(session => session.Age < maxAge).Take(maxSessions).ToList();
+
+        foreach (var path in sessions.Skip(kept.Count).SelectMany(session => session.Files))
+            Utility.DeleteFile(path);
+        UploadData(kept.SelectMany(session => session.Files), "counter");
+    }
+
+    /// <summary>None for a file that is not named like a counter file.</summary>
+    static string? SessionOf(string path) =>
+        Path.GetFileName(path).Split('_') is [var stamp, var random, _, _] ? $"{stamp}_{random}" : null;
+
+    static long? StampOf(string path)
+    {
+        var name = Path.GetFileName(path);
+        if (long.TryParse(name.Split('_')[0], CultureInfo.InvariantCulture, out var stamp))
             return stamp;
 
-        QVLogger.error("Stats", $"Error while reading old stats files {Path.GetFileName(path)} has no session stamp");
+        QVLogger.error("Stats", $"Error while reading old stats files {name} has no session stamp");
         return null;
     }
 

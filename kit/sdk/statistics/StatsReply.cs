@@ -6,7 +6,12 @@ sealed record StatsReply(bool? success, string? error)
 {
     public static StatsReply Post(string url, string field, string text)
     {
-        var reply = Http.PostForm(url, [(field, text)], SdkWorkers.Current.HttpOptions).GetAwaiter().GetResult();
+        // A post begun now could be cut off after the server took it, and its rows would go out twice.
+        var workers = SdkWorkers.Current;
+        if (workers.IsStopped)
+            return new StatsReply(null, "The app is quitting");
+
+        var reply = Http.PostForm(url, [(field, text)], workers.HttpOptions).GetAwaiter().GetResult();
         return reply.IsSuccess
             ? new StatsReply(SdkJson.TryRead<StatsReply>(reply.Text)?.success, "The reply is not the server's")
             : new StatsReply(null, reply.Error);

@@ -31,7 +31,7 @@ public sealed partial class UserManager
     UserManager()
     {
         PlayInstallReferrer.GetInstallReferrerInfo(setInstallReferrerData);
-        m_FBLogin.InitilizeFBLogin();
+        InitFb();
     }
 
     UserProfileData Identity => userProfileData ?? throw new QVException("There is no identity to log in with.");
@@ -123,6 +123,8 @@ public sealed partial class UserManager
             identity.appleUserData = player.appleUserData ?? identity.appleUserData;
         return userData;
     }
+
+    void InitFb() => m_FBLogin.InitilizeFBLogin();
 
     AuditInfo NewAuditInfo() => new(auditSystemInfo, getPhoneNumber(), _pnToken.Value);
 

@@ -42,6 +42,17 @@ public sealed class ArchiveTests : SceneTest
         Assert.Equal("", Utility.UncompressFile(packed, DataFolder.Root));
     }
 
+    [Fact]
+    public void ADownloadThatBrokeOffIsAFailureAndLeavesNoFile()
+    {
+        QVSDKDelegate.Init();
+        var packed = Archive("top/a.txt");
+        File.WriteAllBytes(packed, File.ReadAllBytes(packed)[..^30]);
+
+        Assert.Throws<InvalidDataException>(() => Utility.UncompressFile(packed, DataFolder.Root));
+        Assert.False(DataFolder.Exists("levels"));
+    }
+
     /// <summary>Each file holds its own name.</summary>
     static string Archive(params string[] names)
     {

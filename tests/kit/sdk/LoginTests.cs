@@ -11,6 +11,7 @@ public sealed class LoginTests : SdkTest
         ["dropped"] = ServerReply.Drop,
         ["error page"] = ServerReply.Text("<html>secret-echo", 502),
         ["not JSON"] = ServerReply.Text("<html>"),
+        ["broken JSON"] = ServerReply.Text("""{"pid":nobody,"accessToken":"secret-1"}"""),
         ["no data"] = ServerReply.Text("""{"pid":"p","playerData":{"accessToken":"secret-1","expiryTime":1,"audit":{}}}"""),
         ["no audit"] = ServerReply.Text("""{"pid":"p","data":{},"playerData":{"accessToken":"secret-1","expiryTime":1}}"""),
     };

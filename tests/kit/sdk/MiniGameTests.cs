@@ -119,6 +119,19 @@ public sealed class MiniGameTests : SdkTest
         Assert.Equal(3, Server.Web.Peers.Count);
     }
 
+    [Fact]
+    public void WhatTheOldServerStillSaidDoesNotReachTheGame()
+    {
+        var ann = Seated("ann");
+        Server.Web.Peers[0].Send("""{"type":"SJoinRoomAckMg","roomId":"stale","pid":"ann"}""");
+        Assert.True(SpinWait.SpinUntil(() => Counted.Any(row => row.phylum == "stale"), TimeSpan.FromSeconds(10)));
+
+        ann.Client.ConnectIfNotConnected(5);
+
+        Driver.UntilArrived(() => ann.Heard.Count(news => news == "connected") == 2);
+        Assert.Null(ann.Client.currentGameRoomContext);
+    }
+
     [Theory]
     [InlineData("ws://games.example/rooms", 1)]
     [InlineData("", 0)]

@@ -25,7 +25,7 @@ public sealed class RootTests : SdkTest
     [Fact]
     public void DamagedFilesAndOddEntriesDoNotStopTheStart()
     {
-        DataFolder.WriteText(DiskCacheHandler.FileName, "{");
+        DataFolder.WriteText(DiskCacheHandler.FileName, """{"QV_Login":{"pid":nobody,"access_token":"secret-1"}}""");
         DataFolder.WriteText(QVServerConfigMgr.FileName, "[secret-remains");
         Configure("QV_Attribution", "devKey", null);
         Configure("QV_Stats", "FlushToDisk", "often");
@@ -62,6 +62,15 @@ public sealed class RootTests : SdkTest
         config.UpdateData("Shop", "open", "no");
         Driver.Restart();
         Assert.Equal("no", ConfigFile.getInstance().Value("Shop", "open"));
+    }
+
+    [Fact]
+    public void ADamagedCopyOfTheConfigurationGivesWayToTheShippedOne()
+    {
+        DataFolder.WriteText(ConfigFile.ResourceName, "{");
+
+        Assert.Equal("tavo", ConfigFile.getInstance().Value("QVSDK", "game_id"));
+        Assert.True(DataFolder.Exists(ConfigFile.ResourceName + ".damaged"));
     }
 
     [Fact]

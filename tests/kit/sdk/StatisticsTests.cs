@@ -158,6 +158,69 @@ public sealed class StatisticsTests : SdkTest
     }
 
     [Fact]
+    public void AQuitLetsThePostUnderWayEndAndStartsNoOther()
+    {
+        DataFolder.WriteText("statsDir/89999000_12345_counter_0", "p,gplay|test,1,first");
+        DataFolder.WriteText("statsDir/89999000_12345_counter_1", "p,gplay|test,1,second");
+        var workers = SdkWorkers.Current;
+        var isPosted = false;
+        Server.Accepted += () =>
+        {
+            isPosted = true;
+            SpinWait.SpinUntil(() => workers.IsStopped, TimeSpan.FromSeconds(10));
+        };
+        Launch();
+        Driver.UntilArrived(() => isPosted);
+
+        Engine.Stop();
+
+        Assert.Equal(["first"], Server.Kingdoms());
+        Assert.DoesNotContain("89999000_12345_counter_0", StatsFiles);
+        Assert.Contains("89999000_12345_counter_1", StatsFiles);
+    }
+
+    [Fact]
+    public void ACutThroughAnEmojiCostsNoRow()
+    {
+        Start();
+        var name = new string('n', 49);
+        Stats.Count("test", 1, name + "🎲");
+        Stats.Count("test", 1, "beside it");
+
+        Restart();
+
+        Assert.Equal([name + "\uFFFD", "beside it"], Server.Kingdoms());
+    }
+
+    [Fact]
+    public void AFileLeftEmptyByAFailedWriteStillGetsItsPrefix()
+    {
+        Start();
+        var file = $"statsDir/{Stats.GetSessoinId()}_counter_0";
+        DataFolder.WriteText(file, "");
+
+        Pass(15);
+
+        Assert.StartsWith("player-1,gplay|preloader,", DataFolder.ReadText(file));
+    }
+
+    [Fact]
+    public void TheFilesOfAnotherWindowAreLeftToItWhileItRuns()
+    {
+        DataFolder.WriteText("statsDir/89999000_12345_counter_0", "p,gplay|test,1,theirs");
+        using (SessionClaim.Take("89999000_12345"))
+            Start();
+        Assert.Empty(Server.Batches);
+        Pass(15);
+        Assert.Null(SessionClaim.Take(Stats.GetSessoinId()));
+
+        Restart();
+
+        Assert.Equal(["theirs"], Server.Kingdoms());
+        Assert.Empty(StatsFiles);
+    }
+
+    [Fact]
     public void AKilledRunsFilesAreSentAtTheNextStartThatReachesTheServer()
     {
         Start();

@@ -27,6 +27,7 @@ public sealed class MGSocket
     // Held while an event is handled, so that none is still running, or starts, after the quit.
     readonly Lock eventGate = new();
     bool hasQuit;
+    bool isDisconnected;
 
     /// <summary>Prepares the socket without connecting it.</summary>
     public MGSocket(MiniGame miniGame, int requestedServerHashId)
@@ -110,6 +111,7 @@ public sealed class MGSocket
     public void disconnect()
     {
         Count("disconnect", 1);
+        isDisconnected = true;
         lock (sessionGate)
             reAuthToken = server_id = null;
         connectionGaurd.UnGaurd();
@@ -175,7 +177,7 @@ public sealed class MGSocket
             }
 
             var serverMessage = (ServerMessage)message;
-            QVSDK.Instance.EnqueueOnMainThread(() => miniGame.OnMessage(serverMessage));
+            QVSDK.Instance.EnqueueOnMainThread(() => Deliver(serverMessage));
             Utility.sendStats(
                 "debug", MillisecondsSince(start), $"MGSocket.onmessage_after_{message.seq}",
                 phylum: (message as ServerRoomMessage)?.roomId,
@@ -186,6 +188,13 @@ public sealed class MGSocket
         {
             MgLog.Error("Exception by game while handling message - " + error);
         }
+    }
+
+    /// <summary>The game may have gone on to another server while the message waited for the main thread.</summary>
+    void Deliver(ServerMessage message)
+    {
+        if (!isDisconnected)
+            miniGame.OnMessage(message);
     }
 
     /// <summary>A frame may hold tokens, so only its size is logged.</summary>

@@ -19,6 +19,9 @@ public sealed class SdkServer : IDisposable
         Rooms = new RoomServer(Web);
     }
 
+    /// <summary>The server has taken a statistics batch; its reply waits for the listeners.</summary>
+    public event Action? Accepted;
+
     public LoopbackServer Web { get; } = new();
 
     public RoomServer Rooms { get; }
@@ -60,6 +63,7 @@ public sealed class SdkServer : IDisposable
         if (request.Path == "/stats")
         {
             batches.Enqueue(request.Form["p"] ?? request.Form["o"]!);
+            Accepted?.Invoke();
             return ServerReply.Text("""{"success":true}""");
         }
         if (request.Path == "/userLoadOrCreate")
