@@ -48,7 +48,8 @@ public sealed class StatsFileHandler
             return path;
 
         ownClaim ??= SessionClaim.Take(sessionID);
-        var prefix = new FileInfo(path) is { Exists: true, Length: > 0 } ? "" : StatsController.GetInstance()?.GetStaticStatsPrefix();
+        var isBegun = new FileInfo(path) is { Exists: true, Length: > 0 };
+        var prefix = isBegun ? "" : StatsController.GetInstance()?.GetStaticStatsPrefix();
         return prefix != null && Append(path, prefix + serializedStats) ? path : null;
     }
 
