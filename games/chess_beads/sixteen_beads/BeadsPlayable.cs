@@ -9,15 +9,10 @@ sealed class BeadsPlayable(GameManager manager) : Component, IPlayable
 
     public int RoundsFinished => manager.GamesEnded;
 
-    public IEnumerable<Gesture> SensibleMoves() => Choices().Select(Gesture.Tap);
+    public IEnumerable<Gesture> SensibleMoves() => (manager.frame.WaysToPlay ?? Choices()).Select(Gesture.Tap);
 
     IEnumerable<Node> Choices()
     {
-        if (manager.m_Home.Active)
-            return [manager.m_Home.ComputerButton, manager.m_Home.TwoPlayersButton];
-        if (!GameData.isPlaying)
-            return manager.endPanel.FindAll<Button>().Where(button => !button.LeavesGame);
-
         var targets = GameData.pointIndicators.FindAll(target => target.Active);
         if (targets.Count > 0)
             return CapturesFirst(targets, target => MathAI.IsCutMove(GameData.selectedBead!.beadIndex, target.beadIndex));

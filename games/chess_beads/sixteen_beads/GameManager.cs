@@ -1,10 +1,8 @@
 using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
-using TavoKit.UI;
 using TavoUI;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
-using Shell = TavoKit.GameManagementSystem.GameManager;
 
 namespace SixteenBeads;
 
@@ -12,19 +10,14 @@ namespace SixteenBeads;
 public sealed partial class GameManager : Singleton<GameManager>
 {
     const float EndDelay = .375f;
-    const string StatisticsName = "sixteen_beads", GameType = "broad", ExitName = "sixteen beads";
-
-    /// <summary>A level number keeps a game of two people off the leaderboard.</summary>
-    const int MatchLevel = -1, UnrankedLevel = 0;
+    const string StatisticsName = "sixteen_beads";
 
     /// <summary>These two carry a restart and its mode across the reload of the scene.</summary>
     static bool isRestarGame, isPlayP2P;
     static string _matchId = "";
 
-    public required BoardGameMenu m_Home;
+    public required BoardGameFrame frame;
     public required PlayGame m_GameBoardPos;
-    public required BoardGameHeader header;
-    public required BoardGameGameOver endPanel;
 
     bool topPlayerWin;
     bool hasEnded;
@@ -32,6 +25,8 @@ public sealed partial class GameManager : Singleton<GameManager>
     public int GamesEnded { get; private set; }
 
     static GameModes Mode => GameData.IsAgainstComputer ? GameModes.GMODE_1P : GameModes.GMODE_2P;
+
+    BoardGameMenu m_Home => frame.Menu;
 
     public void PlayP2C()
     {
@@ -73,26 +68,21 @@ public sealed partial class GameManager : Singleton<GameManager>
     /// <summary>The back button: from a game to the menu, from the menu to the lobby.</summary>
     public void GoToLobby()
     {
-        if (!GameData.isPlaying)
-            CloseGame();
-        else if (!TryAskToExit(SystemAnalyticsHandler.OneClickGamePlayMode ? CloseGame : ShowHome))
-            ShowHome();
+        if (GameData.isPlaying)
+            frame.AskToLeaveMatch(ShowHome);
+        else
+            BoardGameFrame.CloseGame();
     }
 
-    public void ShowSetting() =>
-        SettingsPopup.Instance?.Show(GameData.isPlaying ? SettingsGroupID.GAME_NO_RULE : SettingsGroupID.GAMELOBBY);
+    public void ShowSetting() => frame.ShowSettings();
 
     protected override void OnStarted()
     {
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-SIXTEEN_BEADS-");
         m_Home.OnComputer = PlayP2C;
         m_Home.OnTwoPlayers = PlayP2P;
-        m_Home.OnBack = header.OnBackButtonClicked = GoToLobby;
-        m_Home.OnSettings = header.OnSettingButtonClicked = ShowSetting;
-        endPanel.OnPlayAgainClicked += RestartGame;
-        endPanel.OnMenuClicked += GoBackGameMenu;
-        SettingsPopup.Instance?.OnRestartGame += RestartGame;
-        BackKey.Register(this, BackRank.Scene, () => TryAskToExit(CloseGame));
+        frame.Connect(back: GoToLobby, settings: ShowSetting, restart: RestartGame, playAgain: RestartGame);
+        frame.EndPanel.OnMenuClicked += GoBackGameMenu;
         Log.Info($"isRestarGame {isRestarGame}, isPlayP2P {isPlayP2P}");
 
         if (SystemAnalyticsHandler.OneClickGamePlayMode || (isRestarGame && !isPlayP2P))
@@ -103,31 +93,10 @@ public sealed partial class GameManager : Singleton<GameManager>
             ShowHome();
     }
 
-    protected override void OnDestroyed()
-    {
-        endPanel.OnPlayAgainClicked -= RestartGame;
-        endPanel.OnMenuClicked -= GoBackGameMenu;
-        SettingsPopup.Instance?.OnRestartGame -= RestartGame;
-    }
-
-    static void CloseGame() => Shell.Instance?.CloseGame();
-
     static void Reload(bool straightIntoGame)
     {
         isRestarGame = straightIntoGame;
-        Shell.Instance?.RestartCurrentGameLevel();
-    }
-
-    static bool TryAskToExit(Action yes)
-    {
-        if (ConfirmationPanel.instance is not { } dialog)
-        {
-            Log.Error("Sixteen beads can't ask before leaving: there is no confirmation panel");
-            return false;
-        }
-
-        dialog.AskToExit(yes, GameType, ExitName, no: dialog.HideConfirmationPanel);
-        return true;
+        BoardGameFrame.ReloadScene();
     }
 
     static void CountStart(bool twoPeople)
@@ -146,49 +115,40 @@ public sealed partial class GameManager : Singleton<GameManager>
     void StartGame(GameMood mood, int level = 0)
     {
         SetPlaying(true);
+        frame.ShowTable();
         GameData.gameMood = mood;
         m_GameBoardPos.StartPlay(level);
-        SystemAnalyticsHandler.OnGameStarted(Mode, MatchLevel);
+        SystemAnalyticsHandler.OnGameStarted(Mode, -1);
     }
 
     void ShowHome()
     {
         m_GameBoardPos.OnLeaveGamePlayScreen();
         SetPlaying(false);
+        frame.ShowMenu();
     }
 
-    /// <summary>Swaps menu and board. The game goes on behind the exit question, so its end may be up or due by now.</summary>
+    /// <summary>The game goes on behind the exit question, so its end may be up or due by now.</summary>
     void SetPlaying(bool playing)
     {
         CancelCalls(ShowGameOverObject);
-        endPanel.HideAllMenu();
+        frame.EndPanel.HideAllMenu();
         HideKillTexts();
         hasEnded = false;
         GameData.isPlaying = playing;
-        m_Home.Active = !playing;
-        m_GameBoardPos.Active = playing;
-        header.ButtonSetActive(playing);
-        header.BackgroudSetActive(playing);
     }
 
     void ShowGameOverObject()
     {
         GameData.isPlaying = false;
         GamesEnded++;
-        header.ShowTurn(null);
+        frame.Header.ShowTurn(null);
 
-        bool againstComputer = GameData.IsAgainstComputer;
-        bool lost = againstComputer && topPlayerWin;
-        endPanel.Line = HowItEnded();
-        endPanel.Winner = againstComputer ? null : topPlayerWin ? header.OpponentProfile : header.PlayerProfile;
-        if (lost)
-            endPanel.ShowLoseMenu();
-        else
-            endPanel.ShowWinMenu();
-        sixtnbds_AudioManager.instance?.PlaySound(lost ? SoundType.Lost : SoundType.Win);
-
-        int userPos = againstComputer && !topPlayerWin ? 1 : -1;
-        SystemAnalyticsHandler.OnGameComplete(userPos, Mode, againstComputer ? MatchLevel : UnrankedLevel);
+        var outcome = new MatchOutcome(topPlayerWin ? 1 : 0, GameData.IsAgainstComputer);
+        frame.EndPanel.Line = HowItEnded();
+        frame.EndPanel.ShowMenu(outcome);
+        sixtnbds_AudioManager.instance?.PlaySound(outcome.Result == BoardGameResult.Lose ? SoundType.Lost : SoundType.Win);
+        outcome.Report(Mode);
     }
 
     string HowItEnded()

@@ -111,7 +111,10 @@ public sealed partial class PlayGame : SingletonNode<PlayGame>
     void SetPlayerProfiles()
     {
         Header.ProfileSetActive(true);
-        Player1Profile.SetName(IsAgainstComputer ? "Computer" : "Player 2");
+        if (IsAgainstComputer)
+            Header.SeatComputer();
+        else
+            Header.SeatTwoPeople();
         ProfileManager.Instance?.GetProfile(ProfileType.RANDOM_PROFILE, profile =>
         {
             if (profile?.Photo is { } photo)

@@ -13,13 +13,12 @@ public sealed class SixteenBeadsScene : Scene
         var board = new PlayGame { Place = Place.At(360, 700) };
         var menu = new BoardGameMenu("Sixteen Beads", Ramp.Blue) { Toys = [new MenuToys { Place = Place.At(360, 556) }] };
         var endPanel = new BoardGameGameOver();
+        var frame = new BoardGameFrame { ExitName = "sixteen beads", Table = board, Header = header, Menu = menu, EndPanel = endPanel };
 
         var manager = new GameManager
         {
             Order = 1,
-            header = header,
-            endPanel = endPanel,
-            m_Home = menu,
+            frame = frame,
             m_GameBoardPos = board,
             m_LineImgs = [.. Enumerable.Range(0, BoardLayout.Directions).Select(_ => board.Effects.Add(MoveLine()))],
             m_BeadGlow = board.Effects.Add(new Picture(BeadArt.Glow, "Glow") { Active = false }),
@@ -36,6 +35,7 @@ public sealed class SixteenBeadsScene : Scene
             [
                 new sixtnbds_AudioManager(),
                 new NewProfileManager { m_PlayerCanvasGroup = header.PlayerProfile, m_OpponentCanvasGroup = header.OpponentProfile },
+                frame,
                 manager,
                 new BeadsPlayable(manager),
             ],

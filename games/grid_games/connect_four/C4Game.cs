@@ -1,4 +1,3 @@
-using Tavo.Kit;
 using TavoUI;
 
 namespace Connect4;
@@ -27,6 +26,9 @@ sealed class C4Game() : C4Rules(Chance.Source)
     public int round { get; private set; }
 
     public bool AwaitsColumn => inputAction != null;
+
+    /// <summary>Once the match has ended. A four is always made by the player whose turn it still is.</summary>
+    public MatchOutcome Outcome => new(status == C4Status.Tie ? null : round, pvcom);
 
     public void Init()
     {
@@ -129,13 +131,10 @@ sealed class C4Game() : C4Rules(Chance.Source)
 
     void IntroducePlayers()
     {
-        // Against the computer the player keeps the name that the header gave.
-        if (!pvcom)
-        {
-            header.PlayerProfile.SetName("PLAYER 1");
-            header.OpponentProfile.SetProfile(Portraits.SecondPlayer);
-        }
-        header.OpponentProfile.SetName(pvcom ? "COMPUTER" : "PLAYER 2");
+        if (pvcom)
+            header.SeatComputer("COMPUTER");
+        else
+            header.SeatTwoPeople("PLAYER 1", "PLAYER 2");
 
         header.PlayerProfile.Piece = sides.playerSymSprt;
         header.OpponentProfile.Piece = sides.opponentSymSprt;
@@ -146,6 +145,6 @@ sealed class C4Game() : C4Rules(Chance.Source)
         Log.Info(logLine);
         m_yourTurn.Hide();
         handler?.Invoke(round);
-        C4Analytics.MatchComplete(status, pvcom);
+        C4Analytics.MatchComplete(Outcome);
     }
 }

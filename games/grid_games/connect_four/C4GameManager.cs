@@ -1,5 +1,3 @@
-using TavoKit.GameManagementSystem;
-using TavoKit.UI;
 using TavoUI;
 
 namespace Connect4;
@@ -15,11 +13,8 @@ sealed class C4GameManager : Component
     public int depth = 4;
     public bool pvcom;
 
-    public required BoardGameHeader header;
-    public required BoardGameMenu menuTransform;
+    public required BoardGameFrame frame;
     public required C4ColourPanel choosePanelTrans;
-    public required BoardGameGameOver endPanel;
-    public required Node board;
     public required C4Foreground foreground;
     public required C4BoardVisual boardVisual;
     public required C4InputManager inputManager;
@@ -31,25 +26,19 @@ sealed class C4GameManager : Component
 
     public bool gameInitialize => game != null;
 
-    C4Menu menu => field ??= new C4Menu(this, menuTransform, choosePanelTrans);
+    C4Menu menu => field ??= new C4Menu(this, frame.Menu, choosePanelTrans);
 
     public void PreInitialize()
     {
-        endPanel.HideAllMenu();
+        frame.EndPanel.HideAllMenu();
         thinkingGo.Init();
-        ShowTable(false);
+        choosePanelTrans.Hide();
     }
 
     public void InitializeMenu()
     {
-        header.OnBackButtonClicked += ShowExitWindow;
-        header.OnSettingButtonClicked += ShowSettingMenu;
-        menuTransform.OnBack = ShowExitWindow;
-        menuTransform.OnSettings = ShowSettingMenu;
-        endPanel.OnPlayAgainClicked += PlayAgain;
-        endPanel.OnMenuClicked += Reload;
-        SettingsPopup.Instance?.OnRestartGame += SettingsRestart;
-        BackKey.Register(this, BackRank.Scene, ShowConfirmationPane);
+        frame.Connect(back: ShowExitWindow, settings: ShowSettingMenu, restart: SettingsRestart, playAgain: PlayAgain);
+        frame.EndPanel.OnMenuClicked += Reload;
         menu.Init();
     }
 
@@ -62,7 +51,7 @@ sealed class C4GameManager : Component
             depth = depth,
             sides = sides,
             pvcom = pvcom,
-            header = header,
+            header = frame.Header,
             boardVisual = boardVisual,
             m_yourTurn = m_yourTurn,
             OnGameWin = OnGameWin,
@@ -70,7 +59,7 @@ sealed class C4GameManager : Component
             OnGameDraw = OnGameTie,
         };
 
-        ShowTable(true);
+        frame.ShowTable();
         foreground.Init();
         inputManager.Init(game, PlayClient);
         game.Init();
@@ -101,11 +90,11 @@ sealed class C4GameManager : Component
         menu.ChooseGamePiece(yellowChoose: true);
     }
 
-    public void ShowMenuButtons() => menuTransform.ShowsModes = true;
+    public void ShowMenuButtons() => frame.Menu.ShowsModes = true;
 
-    public void HideMenuButtons() => menuTransform.ShowsModes = false;
+    public void HideMenuButtons() => frame.Menu.ShowsModes = false;
 
-    public void ShowChoosePanel() => choosePanelTrans.Open();
+    public void ShowChoosePanel() => choosePanelTrans.Ask();
 
     public void HideChoosePanel() => choosePanelTrans.Close();
 
@@ -118,7 +107,7 @@ sealed class C4GameManager : Component
     public void OnGameWin(int playerIndex)
     {
         Log.Info($"PLAYER: {playerIndex} WON THE GAME!");
-        endPanel.Winner = pvcom ? null : header.ProfileOf(playerIndex);
+        frame.EndPanel.Winner = pvcom ? null : frame.Header.ProfileOf(playerIndex);
         C4SoundFx.instance?.PlayWin();
         GameFinish(FourInARow, WinPanel);
     }
@@ -147,15 +136,15 @@ sealed class C4GameManager : Component
     public void GameFinish(string line, Action showPanel)
     {
         Log.Info("GAME FINISH");
-        endPanel.Line = line;
+        frame.EndPanel.Line = line;
         After(EndPanelDelay, showPanel);
     }
 
-    public void WinPanel() => endPanel.ShowWinMenu();
+    public void WinPanel() => frame.EndPanel.ShowWinMenu();
 
-    public void LosePanel() => endPanel.ShowLoseMenu();
+    public void LosePanel() => frame.EndPanel.ShowLoseMenu();
 
-    public void DrawPanel() => endPanel.ShowDrawMenu();
+    public void DrawPanel() => frame.EndPanel.ShowDrawMenu();
 
     public void PlayAgain()
     {
@@ -164,11 +153,11 @@ sealed class C4GameManager : Component
         Reload();
     }
 
-    public void Reload() => GameManager.Instance?.RestartCurrentGameLevel();
+    public void Reload() => BoardGameFrame.ReloadScene();
 
     public void SettingsRestart() => PlayAgain();
 
-    public void GoBackToMainMenu() => GameManager.Instance?.CloseGame();
+    public void GoBackToMainMenu() => BoardGameFrame.CloseGame();
 
     /// <summary>Asks first when there is a match to lose.</summary>
     public void ShowExitWindow()
@@ -179,25 +168,13 @@ sealed class C4GameManager : Component
             GoBackToMainMenu();
     }
 
-    public void ShowConfirmationPane() => ConfirmationPanel.instance?.AskToExit(GoBackToMainMenu, "broad", "Four In A Row");
+    public void ShowConfirmationPane() => frame.AskToExit();
 
-    public void ShowSettingMenu() =>
-        SettingsPopup.Instance?.Show(gameInitialize ? SettingsGroupID.GAME_NO_RULE : SettingsGroupID.GAMELOBBY);
+    public void ShowSettingMenu() => frame.ShowSettings();
 
     protected override void OnStarted()
     {
         PreInitialize();
         InitializeMenu();
-    }
-
-    // The popup outlives the scene.
-    protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= SettingsRestart;
-
-    void ShowTable(bool shown)
-    {
-        header.PartsSetActive(shown);
-        board.Active = shown;
-        if (shown)
-            board.Pop(.03f);
     }
 }

@@ -1,9 +1,8 @@
-using TavoKit.Analytics;
 using TavoUI;
 
 namespace Connect4;
 
-/// <summary>The two steps before a match, mode and colour. A replay and one-click play skip both.</summary>
+/// <summary>The two steps before a match, mode and colour. A replay skips both.</summary>
 sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4ColourPanel choosePanelTrans)
 {
     readonly C4Sides yellowSides = gameManager.sides;
@@ -13,12 +12,14 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
     public void Init()
     {
         TakeButtonRefs();
-        if (C4CommandExecuter.IsCommandExist(out var command))
-            StartAtOnce(command.pvcom, command.isyellow);
-        else if (SystemAnalyticsHandler.OneClickGamePlayMode)
-            StartAtOnce(pvcom: true, yellow: false);
-        else
+        if (!C4CommandExecuter.IsCommandExist(out var command))
+        {
             ShowMenu();
+            return;
+        }
+
+        gameManager.pvcom = command.pvcom;
+        ChooseGamePiece(command.isyellow);
     }
 
     public void TakeButtonRefs()
@@ -27,7 +28,7 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
         menuTransform.OnComputer = gameManager.PvComPlay;
         choosePanelTrans.OnRed = gameManager.RedChoose;
         choosePanelTrans.OnYellow = gameManager.YellowChoose;
-        choosePanelTrans.OnClose = ShowMenu;
+        choosePanelTrans.OnDeclined = ShowMenu;
     }
 
     public void PlayGame(bool pvcom)
@@ -43,14 +44,12 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
         Log.Info($"CHOOSE GAME PIECE GREEN: {yellowChoose}");
         yellowChoosed = yellowChoose;
         gameManager.sides = yellowChoose ? yellowSides : yellowSides.Swapped();
-        choosePanelTrans.Hide();
-        menuTransform.Active = false;
         gameManager.InitializeGame();
     }
 
     public void ShowMenu()
     {
-        menuTransform.Active = true;
+        gameManager.frame.ShowMenu();
         gameManager.ShowMenuButtons();
         HideChooseMenu();
     }
@@ -61,10 +60,4 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
     public void ShowChooseMenu() => gameManager.ShowChoosePanel();
 
     public void HideChooseMenu() => gameManager.HideChoosePanel();
-
-    void StartAtOnce(bool pvcom, bool yellow)
-    {
-        gameManager.pvcom = pvcom;
-        ChooseGamePiece(yellow);
-    }
 }

@@ -7,14 +7,9 @@ sealed class C4Playable(C4GameManager manager) : Component, IPlayable
 
     public int RoundsFinished => manager.game is { gameFinish: true } ? 1 : 0;
 
-    public IEnumerable<Gesture> SensibleMoves() => Choices().Select(Gesture.Tap);
+    public IEnumerable<Gesture> SensibleMoves() => (manager.frame.WaysToPlay ?? OpenColumns()).Select(Gesture.Tap);
 
-    IEnumerable<Node> Choices() => manager switch
-    {
-        { endPanel.Shown: not null } => manager.endPanel.FindAll<Button>().Where(button => !button.LeavesGame),
-        { game: { AwaitsColumn: true } game } => game.board.OpenColumns.Select(column => manager.inputManager.Buttons[column]),
-        { gameInitialize: true } => [],
-        { choosePanelTrans.IsOpen: true } => manager.choosePanelTrans.Buttons,
-        _ => [manager.menuTransform.ComputerButton, manager.menuTransform.TwoPlayersButton],
-    };
+    IEnumerable<Node> OpenColumns() => manager.game is { AwaitsColumn: true } game
+        ? game.board.OpenColumns.Select(column => manager.inputManager.Buttons[column])
+        : [];
 }

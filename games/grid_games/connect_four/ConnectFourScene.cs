@@ -31,20 +31,23 @@ public sealed class ConnectFourScene : Scene
         // What stands round it and before it.
         var thinking = new C4ThinkingText { Place = Place.At(360, 232) };
         var turnSign = new C4TurnSign(aim) { Place = Place.At(360, 1122), Active = false };
-        var header = new BoardGameHeader { m_ScoreActive = false };
-        var menu = new BoardGameMenu("Connect Four", Ramp.Purple) { Toys = [new C4MenuToy { Place = Place.At(360, 556) }] };
         var colours = new C4ColourPanel();
+        var frame = new BoardGameFrame
+        {
+            ExitName = "Four In A Row",
+            Table = new Node("Table") { FillsParent = true, Children = [board, thinking, turnSign] },
+            Header = new() { m_ScoreActive = false },
+            Menu = new("Connect Four", Ramp.Purple) { Toys = [new C4MenuToy { Place = Place.At(360, 556) }], Question = colours },
+            EndPanel = endPanel,
+        };
 
         var input = new C4InputManager { layout = Layout, buttonsParent = columns, gamePieceActorRT = aim };
         var manager = new C4GameManager
         {
             layout = Layout,
             sides = Sides,
-            header = header,
-            menuTransform = menu,
+            frame = frame,
             choosePanelTrans = colours,
-            endPanel = endPanel,
-            board = board,
             foreground = face,
             boardVisual = discs,
             inputManager = input,
@@ -54,11 +57,12 @@ public sealed class ConnectFourScene : Scene
 
         return new Node("ConnectFour")
         {
-            Children = [new Background(360, 660), board, thinking, turnSign, header, menu, colours, endPanel],
+            Children = [new Background(360, 660), frame.Table, frame.Header, frame.Menu, frame.EndPanel],
             Components =
             [
                 new CommonCardGameAudioClipDB { MATCH_WIN = Sounds.MatchWon },
                 new C4SoundFx(),
+                frame,
                 input,
                 manager,
                 new C4Playable(manager),

@@ -9,14 +9,7 @@ sealed class BLPlayable(BLUIManager screens) : Component, IPlayable
 
     BLBoardManager Board => screens.board;
 
-    public IEnumerable<Gesture> SensibleMoves() => screens switch
-    {
-        { endPanel.Shown: not null } => screens.endPanel.FindAll<Button>().Where(button => !button.LeavesGame).Select(Gesture.Tap),
-        { GridSelector.IsOpen: true } => screens.GridSelector.Buttons.Select(Gesture.Tap),
-        { HomeScreen: { Active: true } menu } => [Gesture.Tap(menu.ComputerButton), Gesture.Tap(menu.TwoPlayersButton)],
-        { board.AwaitsLine: true } => Lines(),
-        _ => [],
-    };
+    public IEnumerable<Gesture> SensibleMoves() => screens.frame.WaysToPlay?.Select(Gesture.Tap) ?? (Board.AwaitsLine ? Lines() : []);
 
     /// <summary>The lines that win a box, if there are any; else all.</summary>
     IEnumerable<Gesture> Lines()

@@ -12,12 +12,9 @@ sealed partial class BLUIManager
 {
     const string StatisticsName = "dot_and_box";
 
-    /// <summary>A result that is reported as a level stays off the leaderboard.</summary>
-    const int RankedMatch = -1, FriendlyMatch = 0;
+    BoardGameProfile Player1Profile => frame.Header.PlayerProfile;
 
-    BoardGameProfile Player1Profile => header.PlayerProfile;
-
-    BoardGameProfile Player2Profile => header.OpponentProfile;
+    BoardGameProfile Player2Profile => frame.Header.OpponentProfile;
 
     /// <summary>Shows whose turn it is.</summary>
     public void ToggleScoreScale()
@@ -38,20 +35,17 @@ sealed partial class BLUIManager
 
     public void OnGameOver(BLPlayerType winner)
     {
-        int result = winner switch
-        {
-            BLPlayerType.Player => 1,
-            BLPlayerType.Enemy => -1,
-            _ => 0,
-        };
-        SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, computer.isActive ? RankedMatch : FriendlyMatch);
-        StatsController.GetInstance()?.Count("game_end", result, "", "", StatisticsName, "", _matchId, true);
+        var outcome = new MatchOutcome(winner == BLPlayerType.None ? null : (int)winner, computer.isActive);
+        outcome.Report();
+        StatsController.GetInstance()?.Count("game_end", outcome.Points, "", "", StatisticsName, "", _matchId, true);
         Log.Info($"game_end {_matchId}");
         VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
 
         board.matchStarted = false;
         turnSign.Active = false;
-        ShowResult(winner);
+        if (winner != BLPlayerType.None)
+            board.ShowBoxesOf(winner, frame.EndPanel.Spotlight);
+        ShowResult(outcome);
     }
 
     void StartGame()
@@ -59,61 +53,45 @@ sealed partial class BLUIManager
         StatsController.GetInstance()?.Count("game_start", 1, "P2C", "lobby", StatisticsName, "", _matchId, true);
         Log.Info($"game_start {_matchId}");
 
-        ShowMatch(true);
+        frame.ShowTable();
         IntroducePlayers();
         players.RandomizePlayerTurn();
         ToggleScoreScale();
         board.matchStarted = true;
-        board.view.Pop(.03f);
-        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, RankedMatch);
-    }
-
-    void ShowMatch(bool shown)
-    {
-        HomeScreen.Active = !shown;
-        m_GamePlay.Active = shown;
-        header.PartsSetActive(shown);
+        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
     }
 
     void IntroducePlayers()
     {
         Player1Profile.Piece = BLArt.Token(players.Player1BoxColor);
         Player2Profile.Piece = BLArt.Token(players.Player2BoxColor);
+        if (!computer.isActive)
+            frame.Header.SeatTwoPeople();
+
         ProfileManager.Instance?.GetProfile(ProfileType.ROBOT_PROFILE, profile =>
         {
             if (profile == null)
                 return;
 
             Player2Profile.SetProfile(profile.Photo);
-            Player2Profile.SetName(profile.Name);
+            if (computer.isActive)
+                Player2Profile.SetName(profile.Name);
         });
     }
 
-    void ShowResult(BLPlayerType winner)
+    void ShowResult(MatchOutcome outcome)
     {
         int most = Math.Max(players.PlayerScore, players.EnemyScore);
         int fewest = Math.Min(players.PlayerScore, players.EnemyScore);
-        endPanel.Line = most == fewest ? $"{most} boxes each" : $"{most} boxes to {fewest}";
-        endPanel.WasClose = most < 2 * fewest;
+        frame.EndPanel.Line = most == fewest ? $"{most} boxes each" : $"{most} boxes to {fewest}";
+        frame.EndPanel.WasClose = most < 2 * fewest;
+        frame.EndPanel.ShowMenu(outcome);
 
-        if (winner == BLPlayerType.None)
+        AudioManager.instance?.PlayAudioClip(outcome.Result switch
         {
-            AudioManager.instance?.PlayAudioClip(Sounds.MatchDrawn);
-            endPanel.ShowDrawMenu();
-            return;
-        }
-
-        board.ShowBoxesOf(winner, endPanel.Spotlight);
-        if (winner == BLPlayerType.Enemy && computer.isActive)
-        {
-            AudioManager.instance?.PlayAudioClip(Sounds.MatchLost);
-            endPanel.ShowLoseMenu();
-            return;
-        }
-
-        // Between two people somebody at this screen has won.
-        endPanel.Winner = computer.isActive ? null : header.ProfileOf((int)winner);
-        AudioManager.instance?.PlayAudioClip(Sounds.MatchWon);
-        endPanel.ShowWinMenu();
+            BoardGameResult.Win => Sounds.MatchWon,
+            BoardGameResult.Lose => Sounds.MatchLost,
+            _ => Sounds.MatchDrawn,
+        });
     }
 }

@@ -1,5 +1,4 @@
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
 using TavoKit.MatchID;
 using TavoKit.UI;
 using TavoUI;
@@ -18,13 +17,8 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     public required BLPlayerManager players;
     public required BLBoardManager board;
 
-    public required BoardGameMenu HomeScreen;
+    public required BoardGameFrame frame;
     public required BLGridSelector GridSelector;
-    public required BoardGameHeader header;
-    public required BoardGameGameOver endPanel;
-
-    /// <summary>Holds the board and its signs.</summary>
-    public required Node m_GamePlay;
     public required BLTurnSign turnSign;
     public required BLThinkingSign ThinkingText;
 
@@ -34,11 +28,13 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
 
     public BLGridType GridType { get; private set; } = BLGridType.None;
 
+    BoardGameMenu HomeScreen => frame.Menu;
+
     public void SelectGameType(bool vsAI)
     {
         computer.isActive = vsAI;
         HomeScreen.ShowsModes = false;
-        GridSelector.Open();
+        GridSelector.Ask();
     }
 
     public void CloseGridSelector()
@@ -60,8 +56,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
         GridType = BLGridSelector.TypeOf(size);
     }
 
-    public void ShowSettings() =>
-        SettingsPopup.Instance?.Show(HomeScreen.Active ? SettingsGroupID.GAMELOBBY : SettingsGroupID.GAME_NO_RULE);
+    public void ShowSettings() => frame.ShowSettings();
 
     /// <summary>The back button: out of the game from its menu; after a question, out of a match to the menu.</summary>
     public void ShowConfirmationPanel()
@@ -69,7 +64,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
         if (HomeScreen.Active)
             GoToLobby();
         else
-            AskToExit(SystemAnalyticsHandler.OneClickGamePlayMode ? GoToLobby : GoToHome);
+            frame.AskToLeaveMatch(GoToHome);
     }
 
     public void OnPopUpShow(bool show) => board.isInputLocked = show;
@@ -77,7 +72,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     public void Retry()
     {
         replay.Value = (isRetry: true, computer.isActive, board.GridSystem.Row, board.GridSystem.Column);
-        GameManager.Instance?.RestartCurrentGameLevel();
+        BoardGameFrame.ReloadScene();
     }
 
     public void PlayAgain() => Retry();
@@ -85,14 +80,14 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     public void GoToHome()
     {
         replay.Forget();
-        GameManager.Instance?.RestartCurrentGameLevel();
-        header.BackgroudSetActive(false);
+        BoardGameFrame.ReloadScene();
+        frame.Header.BackgroudSetActive(false);
     }
 
     public void GoToLobby()
     {
         replay.Forget();
-        GameManager.Instance?.CloseGame();
+        BoardGameFrame.CloseGame();
     }
 
     protected override void OnStarted()
@@ -100,7 +95,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-DOT_AND_BOX-");
         Screen.Orientation = Orientation.Portrait;
         Listen();
-        ShowMatch(false);
+        frame.ShowMenu();
 
         var (isRetry, isAiActive, row, column) = replay.Value;
         replay.Forget();
@@ -113,7 +108,6 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     // The popup and the dialog outlive the scene.
     protected override void OnDestroyed()
     {
-        SettingsPopup.Instance?.OnRestartGame -= Retry;
         SettingsPopup.Instance?.OnPopupShow -= OnPopUpShow;
         ConfirmationPanel.instance?.OnConfirmationPanelShow -= OnPopUpShow;
     }
@@ -122,35 +116,18 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     {
         HomeScreen.OnComputer = () => SelectGameType(vsAI: true);
         HomeScreen.OnTwoPlayers = () => SelectGameType(vsAI: false);
-        HomeScreen.OnBack = header.OnBackButtonClicked = ShowConfirmationPanel;
-        HomeScreen.OnSettings = header.OnSettingButtonClicked = ShowSettings;
         GridSelector.OnSize = SelectGridSize;
-        GridSelector.OnClose = CloseGridSelector;
-        endPanel.OnMenuClicked += GoToHome;
-        endPanel.OnPlayAgainClicked += PlayAgain;
-        BackKey.Register(this, BackRank.Scene, () => AskToExit(GoToLobby));
-
-        SettingsPopup.Instance?.OnRestartGame += Retry;
+        GridSelector.OnDeclined = CloseGridSelector;
+        frame.Connect(back: ShowConfirmationPanel, settings: ShowSettings, restart: Retry, playAgain: PlayAgain);
+        frame.EndPanel.OnMenuClicked += GoToHome;
         SettingsPopup.Instance?.OnPopupShow += OnPopUpShow;
         ConfirmationPanel.instance?.OnConfirmationPanelShow += OnPopUpShow;
     }
 
     void SelectGridSizeWithMode(int size, bool vsAI)
     {
-        endPanel.HideAllMenu();
+        frame.EndPanel.HideAllMenu();
         computer.isActive = vsAI;
         SelectGridSize(size);
-    }
-
-    void AskToExit(Action leave)
-    {
-        if (ConfirmationPanel.instance is { } dialog)
-        {
-            dialog.AskToExit(leave, "broad", "dot and box");
-            return;
-        }
-
-        Log.Error("There is no dialog to ask before leaving");
-        GoToHome();
     }
 }

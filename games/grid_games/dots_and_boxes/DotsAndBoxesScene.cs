@@ -9,12 +9,15 @@ public sealed class DotsAndBoxesScene : Scene
         var view = new BLBoardView { Place = Place.At(360, 590) };
         var turnSign = new BLTurnSign { Place = Place.At(360, 1122) };
         var thinking = new BLThinkingSign { Place = Place.At(360, 1206) };
-        var match = new Node("Match") { FillsParent = true, Children = [view, turnSign, thinking] };
-
-        var header = new BoardGameHeader();
-        var menu = new BoardGameMenu("Dots and Boxes", Ramp.Green) { Toys = [new BLMenuToy { Place = Place.At(360, 556) }] };
         var sizes = new BLGridSelector();
-        var endPanel = new BoardGameGameOver { Board = view };
+        var frame = new BoardGameFrame
+        {
+            ExitName = "dot and box",
+            Table = new Node("Table") { FillsParent = true, Children = [view, turnSign, thinking] },
+            Header = new(),
+            Menu = new("Dots and Boxes", Ramp.Green) { Toys = [new BLMenuToy { Place = Place.At(360, 556) }], Question = sizes },
+            EndPanel = new() { Board = view },
+        };
 
         var computer = new BLAIManager(Chance.Source);
         var players = new BLPlayerManager();
@@ -29,19 +32,16 @@ public sealed class DotsAndBoxesScene : Scene
             computer = computer,
             players = players,
             board = board,
-            HomeScreen = menu,
+            frame = frame,
             GridSelector = sizes,
-            header = header,
-            endPanel = endPanel,
-            m_GamePlay = match,
             turnSign = turnSign,
             ThinkingText = thinking,
         };
 
         return new Node("DotsAndBoxes")
         {
-            Children = [new Background(360, 600), match, header, menu, sizes, endPanel],
-            Components = [new BLAudioManager(), computer, players, board, screens, new BLPlayable(screens)],
+            Children = [new Background(360, 600), frame.Table, frame.Header, frame.Menu, frame.EndPanel],
+            Components = [new BLAudioManager(), frame, computer, players, board, screens, new BLPlayable(screens)],
         };
     }
 }

@@ -1,6 +1,7 @@
 using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
+using TavoUI;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
 namespace TicTacToe;
@@ -9,9 +10,6 @@ namespace TicTacToe;
 sealed class TTTAnalytics : Component
 {
     public const string gameNamePrefix = "tic";
-
-    /// <summary>A result that is reported as a level stays off the leaderboard.</summary>
-    const int RankedMatch = -1, FriendlyMatch = 0;
 
     public static string _matchId { get; private set; } = "";
 
@@ -22,13 +20,8 @@ sealed class TTTAnalytics : Component
 
     public static void LOGIT(string key) => TTTConsole.Out($"TICTACTOE_ANALYTICS: {key}\n\n");
 
-    /// <summary>As the first player sees it: 1 won, -1 lost, 0 drawn.</summary>
-    public static int ResultOf(int winner) => winner switch
-    {
-        0 => 1,
-        1 => -1,
-        _ => 0,
-    };
+    public static MatchOutcome OutcomeOf(int winner, GAMEPLAY_MODE mode) =>
+        new(winner == RoundResult.Nobody ? null : winner, mode == GAMEPLAY_MODE.PVCOM_MODE);
 
     public void Init(TTTGameManager gameManager)
     {
@@ -44,14 +37,13 @@ sealed class TTTAnalytics : Component
 
     static void MatchStart()
     {
-        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, RankedMatch);
+        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
         Count("lead_start", _matchId, phylum: "lobby");
     }
 
     static void MatchComplete(int winner, GAMEPLAY_MODE mode)
     {
-        int level = mode == GAMEPLAY_MODE.PVCOM_MODE ? RankedMatch : FriendlyMatch;
-        SystemAnalyticsHandler.OnGameComplete(ResultOf(winner), GameModes.GMODE_1P, level);
+        OutcomeOf(winner, mode).Report();
         Count("lead_end", _matchId);
     }
 }

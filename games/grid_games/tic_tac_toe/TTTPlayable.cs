@@ -17,8 +17,7 @@ sealed class TTTPlayable(TTTGameManager game) : Component, IPlayable
 
     IEnumerable<Node> Choices(TTTUIManager screens) => screens switch
     {
-        { mainMenu.Active: true } => [screens.mainMenu.ComputerButton, screens.mainMenu.TwoPlayersButton],
-        { gameOver.Shown: not null } => screens.gameOver.FindAll<Button>().Where(button => !button.LeavesGame),
+        { frame.WaysToPlay: { } buttons } => buttons,
         { gamePlayUiBtnNext: { Active: true, Scale.X: > 0 } } => [screens.gamePlayUiBtnNext],
         _ when game._canTakeClientMove => game.FreeCells.Select(screens.inputManager.ButtonAt),
         _ => [],

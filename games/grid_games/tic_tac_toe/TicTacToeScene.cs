@@ -44,15 +44,14 @@ public sealed class TicTacToeScene : Scene
         var chooser = new TTTSymbolChooser { Active = false };
         var notifier = new TTTFinishWindow();
         var gameOver = new BoardGameGameOver();
+        var frame = new BoardGameFrame { ExitName = "tic tac toe", Table = play, Header = header, Menu = menu, EndPanel = gameOver };
 
         var input = new TTTInputManager(cells);
         var screens = new TTTUIManager
         {
-            header = header,
-            mainMenu = menu,
+            frame = frame,
             seriesText = series,
             newToggleChooseParent = chooser,
-            gamePlayUi = play,
             seriesPlate = seriesPlate,
             turnIndicator = turnSign,
             aiThinkingParent = thinking,
@@ -66,7 +65,6 @@ public sealed class TicTacToeScene : Scene
             messengerText = result,
             gamePlayUiBtnNext = next,
             gameNotifier = notifier,
-            gameOver = gameOver,
         };
         var analytics = new TTTAnalytics();
         var game = new TTTGameManager { Order = 1, uiManager = screens, analytics = analytics };
@@ -78,6 +76,7 @@ public sealed class TicTacToeScene : Scene
             [
                 new CommonCardGameAudioClipDB(),
                 new TTTSoundFx(),
+                frame,
                 input,
                 screens,
                 analytics,

@@ -49,6 +49,16 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
     /// <summary>The menu that is up, if any.</summary>
     public BoardGameResult? Shown { get; private set; }
 
+    /// <summary>The menu that fits, after <paramref name="delay"/> seconds.</summary>
+    public void ShowMenu(MatchOutcome outcome, float delay = 0)
+    {
+        Winner = outcome is { AgainstComputer: false, Winner: { } side } ? BoardGameHeader.Instance?.ProfileOf(side) : null;
+        if (delay > 0)
+            ShowAfter(delay, outcome.Result);
+        else
+            Show(outcome.Result);
+    }
+
     public void ShowWinMenu() => Show(BoardGameResult.Win);
 
     public void ShowLoseMenu() => Show(BoardGameResult.Lose);

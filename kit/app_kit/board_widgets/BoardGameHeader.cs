@@ -49,6 +49,22 @@ public sealed class BoardGameHeader : SingletonNode<BoardGameHeader>
         OpponentProfile.HasTurn = side == 1;
     }
 
+    /// <summary>The signed-in player against the robot, as the header starts.</summary>
+    public void SeatComputer(string name = "Computer")
+    {
+        SetSocialProfile(isDefault: !m_SocialProfileActive);
+        OpponentProfile.SetName(name);
+        OpponentProfile.SetProfile(null, isDefault: true);
+    }
+
+    /// <summary>For two people at the device: neither is "You", so that the end panel can name the winner.</summary>
+    public void SeatTwoPeople(string first = "Player 1", string second = "Player 2")
+    {
+        PlayerProfile.SetName(first);
+        OpponentProfile.SetName(second);
+        OpponentProfile.SetProfile(Portraits.SecondPlayer);
+    }
+
     /// <summary>Everything at once. The node stays active: if it started after the match, it would rename the players.</summary>
     public void PartsSetActive(bool isActive)
     {

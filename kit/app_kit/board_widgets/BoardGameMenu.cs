@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.GameManagementSystem;
 using TavoKit.UI;
 
 namespace TavoUI;
@@ -15,7 +14,7 @@ public sealed class BoardGameMenu : Node
     public readonly Button SettingButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
 
     public Action? OnComputer, OnTwoPlayers;
-    public Action OnBack = () => GameManager.Instance?.CloseGame();
+    public Action OnBack = BoardGameFrame.CloseGame;
     public Action OnSettings = () => SettingsPopup.Instance?.Show(SettingsGroupID.GAMELOBBY);
 
     // As large as the screen, so that toys are placed in its units; it shrinks towards the title.
@@ -39,6 +38,13 @@ public sealed class BoardGameMenu : Node
     {
         get => ComputerButton.Active;
         set => ComputerButton.Active = TwoPlayersButton.Active = value;
+    }
+
+    /// <summary>The game opens it after a mode is chosen.</summary>
+    public MenuQuestion? Question
+    {
+        get;
+        init => field = value == null ? null : Add(value);
     }
 
     /// <summary>What stands on the flower, placed as on the screen: its middle is at (360, 556).</summary>

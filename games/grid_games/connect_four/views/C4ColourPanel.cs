@@ -1,29 +1,17 @@
 using Tavo.Kit;
+using TavoUI;
 
 namespace Connect4;
 
-/// <summary>Asks for red or yellow, in the place of the menu's buttons.</summary>
-sealed class C4ColourPanel : Panel
+sealed class C4ColourPanel : MenuQuestion
 {
-    public Action? OnRed, OnYellow, OnClose;
+    public Action? OnRed, OnYellow;
 
-    public C4ColourPanel()
+    public C4ColourPanel() : base("Choose your colour", height: 324)
     {
-        Modal = false;
-        Buttons =
-        [
-            ColourButton(PlayerColour.Red, left: 36, () => OnRed?.Invoke()),
-            ColourButton(PlayerColour.Yellow, left: 322, () => OnYellow?.Invoke()),
-        ];
-        Body.Add(new Stall("Choose your colour", Ramp.Green)
-        {
-            Box = new(48, 900, 624, 324),
-            OnClose = () => OnClose?.Invoke(),
-            Children = Buttons,
-        });
+        AddAnswer(ColourButton(PlayerColour.Red, left: 36, () => OnRed?.Invoke()));
+        AddAnswer(ColourButton(PlayerColour.Yellow, left: 322, () => OnYellow?.Invoke()));
     }
-
-    public IReadOnlyList<Button> Buttons { get; }
 
     static Button ColourButton(PlayerColour colour, float left, Action choose) => new(colour.ToString(), Pieces.RampOf(colour))
     {

@@ -1,9 +1,10 @@
+using TavoUI;
+
 namespace BoxLine;
 
 enum BLGridType { Small, Medium, Large, None }
 
-/// <summary>Asks for the size of the board, in the place of the menu's buttons.</summary>
-sealed class BLGridSelector : Panel
+sealed class BLGridSelector : MenuQuestion
 {
     /// <summary>By <see cref="BLGridType"/>: rows in the tens, columns in the units.</summary>
     static readonly int[] SizeCodes = [54, 65, 76];
@@ -12,21 +13,12 @@ sealed class BLGridSelector : Panel
     /// <summary>Hears the code of the chosen size.</summary>
     public Action<int>? OnSize;
 
-    public Action? OnClose;
-
-    public BLGridSelector()
+    public BLGridSelector() : base("Choose your board", height: 392)
     {
-        Modal = false;
-        Buttons = [SizeButton(BLGridType.Small), SizeButton(BLGridType.Medium), SizeButton(BLGridType.Large)];
-        Body.Add(new Stall("Choose your board", Ramp.Green)
-        {
-            Box = new(48, 848, 624, 392),
-            OnClose = () => OnClose?.Invoke(),
-            Children = Buttons,
-        });
+        AddAnswer(SizeButton(BLGridType.Small));
+        AddAnswer(SizeButton(BLGridType.Medium));
+        AddAnswer(SizeButton(BLGridType.Large));
     }
-
-    public IReadOnlyList<Button> Buttons { get; }
 
     public static BLGridType TypeOf(int size) =>
         Array.IndexOf(SizeCodes, size) is >= 0 and var index ? (BLGridType)index : BLGridType.None;

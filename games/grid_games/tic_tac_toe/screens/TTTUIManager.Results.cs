@@ -1,3 +1,5 @@
+using TavoUI;
+
 namespace TicTacToe;
 
 // The end of a round and of the series. Places are in world units.
@@ -148,36 +150,36 @@ sealed partial class TTTUIManager
     void ShowSeriesResult(RoundResult round)
     {
         int leader = round.Leader;
+        var outcome = TTTAnalytics.OutcomeOf(leader, round.Mode);
         messengerText.Show(SeriesMessage(round), Mood(leader, round.Mode));
         gameOver.Line = $"The series ends {round.Scores.Max()} to {round.Scores.Min()}";
         gameOver.WasClose = round.Scores.Max() - round.Scores.Min() <= 1;
-        gameOver.Winner = round.Mode == GAMEPLAY_MODE.PVP_MODE && leader != RoundResult.Nobody ? header.ProfileOf(leader) : null;
 
         if (leader == RoundResult.Nobody)
         {
             var cross = FirstPiece(SYMBOLS.CROSS);
             SlideIn(cross, -1);
             SlideIn(gamePieceVisuals.Live.SkipWhile(piece => piece != cross).First(piece => piece.sym == SYMBOLS.CIRCLE), 1);
-            EndWith(gameOver.ShowDrawMenu, sounds => sounds.PlayDraw());
+            EndWith(outcome, sounds => sounds.PlayDraw());
         }
         else if (IsComputer(leader, round.Mode))
         {
             SlideIn(FirstPiece(round.Symbols[leader]), 0);
-            EndWith(gameOver.ShowLoseMenu, sounds => sounds.PlaySeriesLose());
+            EndWith(outcome, sounds => sounds.PlaySeriesLose());
         }
         else
         {
             SlideIn(FirstPiece(round.Symbols[leader]), 0);
             After(SlideSeconds, () => Celebrate(new(0, SeriesHeight)));
-            EndWith(gameOver.ShowWinMenu, sounds => sounds.PlaySeriesWin());
+            EndWith(outcome, sounds => sounds.PlaySeriesWin());
         }
-        TTTAnalytics.Count("game_end", _matchId, TTTAnalytics.ResultOf(leader));
+        TTTAnalytics.Count("game_end", _matchId, outcome.Points);
     }
 
     /// <summary>The board makes way for the end panel: cream under a veil would turn grey.</summary>
-    void EndWith(Action<float> showMenu, Action<TTTSoundFx> sound)
+    void EndWith(MatchOutcome outcome, Action<TTTSoundFx> sound)
     {
-        showMenu(SeriesResultSeconds);
+        gameOver.ShowMenu(outcome, SeriesResultSeconds);
         TTTSoundFx.instance?.InvokedPlay(sound, SeriesResultSeconds);
         gamePlayUi.FadeTo(0, gameOver.m_fadeTime).SetDelay(SeriesResultSeconds);
     }

@@ -21,7 +21,6 @@ sealed partial class TTTUIManager
         openingSymbol = currGameConfig.player1Symble;
         gameOver.HideAllMenu();
         LayOutInput(rows, columns);
-        boardBgParent.Pop(.03f);
         if (mode == GAMEPLAY_MODE.PVCOM_MODE)
             ProfileManager.Instance?.GetProfile(ProfileType.RANDOM_PROFILE, ShowOpponent);
     }

@@ -1,7 +1,4 @@
-using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
-using TavoKit.UI;
 using TavoUI;
 
 namespace TicTacToe;
@@ -11,12 +8,9 @@ sealed partial class TTTUIManager : Component
 {
     const string _matchSeries = " Match Series.";
 
-    public required BoardGameHeader header;
-    public required BoardGameMenu mainMenu;
-    public required BoardGameGameOver gameOver;
+    public required BoardGameFrame frame;
     public required Pill seriesText;
     public required TTTSymbolChooser newToggleChooseParent;
-    public required Node gamePlayUi;
     public required Button gamePlayUiBtnNext;
     public required TTTInputManager inputManager;
 
@@ -47,6 +41,14 @@ sealed partial class TTTUIManager : Component
 
     public static string _matchId { get; private set; } = "";
 
+    BoardGameHeader header => frame.Header;
+
+    BoardGameMenu mainMenu => frame.Menu;
+
+    BoardGameGameOver gameOver => frame.EndPanel;
+
+    Node gamePlayUi => frame.Table;
+
     public void Init(TTTGameManager gameManager, int rows, int columns, int maxRound)
     {
         LayOutInput(rows, columns);
@@ -60,10 +62,9 @@ sealed partial class TTTUIManager : Component
         gameManager.OnRoundEndObservers += OnRoundEnd;
         gameManager.OnTurnChangeObservers += OnChangeTurn;
         gameManager.OnMarkWinObserver += OnMarkWin;
-        SettingsPopup.Instance?.OnRestartGame += OnRestartGame;
 
         seriesText.Text = maxRound + _matchSeries;
-        ShowScreen(playing: false);
+        frame.ShowMenu();
     }
 
     public void ClearObservers()
@@ -118,22 +119,21 @@ sealed partial class TTTUIManager : Component
         if (!gameInitialize)
             GoToLoby();
         else
-            AskToExit(SystemAnalyticsHandler.OneClickGamePlayMode ? GoToLoby : ReloadScene);
+            frame.AskToLeaveMatch(BoardGameFrame.ReloadScene);
     }
 
-    public void ConfirmationPanelSystem() => AskToExit(GoToLoby);
+    public void ConfirmationPanelSystem() => frame.AskToExit();
 
-    public void GoToLoby() => GameManager.Instance?.CloseGame();
+    public void GoToLoby() => BoardGameFrame.CloseGame();
 
-    public void ShowSettingMenu() =>
-        SettingsPopup.Instance?.Show(gameInitialize ? SettingsGroupID.GAME_NO_RULE : SettingsGroupID.GAMELOBBY);
+    public void ShowSettingMenu() => frame.ShowSettings();
 
     /// <summary>Begins the same series anew.</summary>
     public void OnRestartGame()
     {
         currGameConfig.player1Symble = openingSymbol;
         ReloadGame();
-        ReloadScene();
+        BoardGameFrame.ReloadScene();
     }
 
     /// <summary>Makes the next load of the scene start a match with the present choices.</summary>
@@ -150,30 +150,8 @@ sealed partial class TTTUIManager : Component
 
         mainMenu.OnComputer = () => OnGamePlayModeClick(pvp: false);
         mainMenu.OnTwoPlayers = () => OnGamePlayModeClick(pvp: true);
-        mainMenu.OnBack = OnClickBack;
-        mainMenu.OnSettings = ShowSettingMenu;
-        header.OnBackButtonClicked += OnClickBack;
-        header.OnSettingButtonClicked += ShowSettingMenu;
         gamePlayUiBtnNext.Clicked += () => OnClickGamePlayButtons(isNext: true);
-        gameOver.OnPlayAgainClicked += PlayAgain;
-        BackKey.Register(this, BackRank.Scene, ConfirmationPanelSystem);
-    }
-
-    // The popup outlives the scene.
-    protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= OnRestartGame;
-
-    static void ReloadScene() => GameManager.Instance?.RestartCurrentGameLevel();
-
-    static void AskToExit(Action yes)
-    {
-        if (ConfirmationPanel.instance is { } dialog)
-        {
-            dialog.AskToExit(yes, "broad", "tic tac toe");
-            return;
-        }
-
-        Log.Error("There is no dialog to ask about leaving");
-        ReloadScene();
+        frame.Connect(back: OnClickBack, settings: ShowSettingMenu, restart: OnRestartGame, playAgain: PlayAgain);
     }
 
     void PlayAgain()
@@ -184,11 +162,15 @@ sealed partial class TTTUIManager : Component
 
     void ChooseMode(GAMEPLAY_MODE mode)
     {
-        bool pvp = mode == GAMEPLAY_MODE.PVP_MODE;
-        header.PlayerProfile.SetName(pvp ? pvp_player01_text : pvcom_player01_text);
-        header.OpponentProfile.SetName(pvp ? pvp_player02_text : pvcom_player02_text);
-        if (pvp)
-            header.OpponentProfile.SetProfile(Portraits.SecondPlayer);
+        if (mode == GAMEPLAY_MODE.PVP_MODE)
+        {
+            header.SeatTwoPeople(pvp_player01_text, pvp_player02_text);
+        }
+        else
+        {
+            header.PlayerProfile.SetName(pvcom_player01_text);
+            header.OpponentProfile.SetName(pvcom_player02_text);
+        }
 
         currGameConfig.gameplayMode = mode;
         onGameplayMoveSelectObservers?.Invoke(mode);
@@ -198,15 +180,8 @@ sealed partial class TTTUIManager : Component
     {
         currGameConfig.boardMode = boardMode;
         currGameConfig.player1Symble = symbol;
-        ShowScreen(playing: true);
+        frame.ShowTable();
         onSelectPlayerSymbleObservers?.Invoke(symbol);
         onSelectBoardModeObservers?.Invoke(boardMode);
-    }
-
-    void ShowScreen(bool playing)
-    {
-        mainMenu.Active = !playing;
-        gamePlayUi.Active = playing;
-        header.PartsSetActive(playing);
     }
 }

@@ -1,7 +1,4 @@
-using QV;
 using SixteenBeads;
-using TavoKit.Analytics;
-using TavoKit.SceneManagementSystem;
 using TavoUI;
 using tenzo_16AI;
 using GameData = SixteenBeads.GameData;
@@ -9,32 +6,18 @@ using GameManager = SixteenBeads.GameManager;
 
 namespace Tavo.Tests.Beads;
 
-public class BeadSceneTests : AppTest
+public class BeadSceneTests() : BoardGameTest("sixteen_beads")
 {
-    const string Computer = "Against the computer", TwoPlayers = "Two players";
-
     readonly byte[] opening = [.. Data.newBoard];
-    readonly List<int> rankedResults = [];
-    readonly List<string> counted = [];
 
-    public BeadSceneTests()
-    {
-        SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
-        StatsController.GetInstance()!.Counted += row =>
-        {
-            if (row.classs == "sixteen_beads")
-                counted.Add($"{row.counter} {row.count} {row.kingdom}".Trim());
-        };
-        Driver.OpenGame("sixteen_beads");
-        Settle();
-    }
-
-    static BoardGameResult? Result => BoardGameGameOver.Instance!.Shown;
+    static BoardGameResult? Result => EndPanel.Shown;
 
     static IEnumerable<int> Shining => GameData.allBead.Where(bead => bead.IsShining).Select(bead => (int)bead.beadIndex).Order();
 
     static IEnumerable<int> Targets =>
         GameData.pointIndicators.Where(target => target.Active).Select(target => (int)target.beadIndex);
+
+    IEnumerable<string> Rows => Counted("sixteen_beads").Select(row => $"{row.counter} {row.count} {row.kingdom}".Trim());
 
     public override void Dispose()
     {
@@ -116,8 +99,8 @@ public class BeadSceneTests : AppTest
         Driver.Wait(3);
 
         Assert.True(Driver.Shows(words));
-        Assert.Equal([mode == Computer ? "game_start 1 P2C" : "game_start 1 P2P", $"game_end {result}"], counted);
-        Assert.Equal(mode == Computer ? [result] : [], rankedResults);
+        Assert.Equal([mode == Computer ? "game_start 1 P2C" : "game_start 1 P2P", $"game_end {result}"], Rows);
+        Assert.Equal(mode == Computer ? [result] : [], RankedResults);
     }
 
     [Theory]
@@ -130,7 +113,7 @@ public class BeadSceneTests : AppTest
         Driver.Wait(1);
 
         Driver.Tap("Play again");
-        Settle();
+        Driver.Settle();
 
         Assert.Equal((true, mood, 32), (GameData.isPlaying, GameData.gameMood, GameData.allBead.Count));
         Assert.Null(Result);
@@ -172,10 +155,7 @@ public class BeadSceneTests : AppTest
     [Fact]
     public void WithOneClickPlayTheComputerGameStartsAtOnceAndBackLeavesIt()
     {
-        Driver.Restart();
-        AppSettings.Set("oneClickGamePlay", true);
-        Driver.Open("sixteen_beads");
-        Settle();
+        OpenInOneClickPlay();
         Assert.True(GameData.isPlaying && GameData.IsAgainstComputer);
 
         Driver.Tap("Back");
@@ -204,11 +184,5 @@ public class BeadSceneTests : AppTest
             Tap(point);
             Driver.Wait(.3f);
         }
-    }
-
-    void Settle()
-    {
-        Driver.Frames();
-        Driver.Until(() => !SceneLoader.Instance!.IsBusy);
     }
 }

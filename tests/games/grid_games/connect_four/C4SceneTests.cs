@@ -1,25 +1,11 @@
 using Connect4;
 using Tavo.Kit;
-using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
-using TavoKit.UI;
 using TavoUI;
 
 namespace Tavo.Tests.ConnectFour;
 
-public class C4SceneTests : AppTest
+public class C4SceneTests() : BoardGameTest("connect_four")
 {
-    const string Computer = "Against the computer", TwoPlayers = "Two players";
-
-    readonly List<int> rankedResults = [];
-
-    public C4SceneTests()
-    {
-        SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
-        Driver.OpenGame("connect_four");
-        Driver.Settle();
-    }
-
     static C4GameManager Manager => SceneManager.Find<C4GameManager>()!;
 
     static C4Game Game => Manager.game!;
@@ -36,8 +22,8 @@ public class C4SceneTests : AppTest
         Driver.Wait(1.5f);
 
         Assert.True(Driver.Shows(title));
-        Assert.Equal(marks, Manager.endPanel.Spotlight.Children.Count(node => node.Name == "WinMark"));
-        Assert.Empty(rankedResults);
+        Assert.Equal(marks, EndPanel.Spotlight.Children.Count(node => node.Name == "WinMark"));
+        Assert.Empty(RankedResults);
     }
 
     [Theory]
@@ -52,10 +38,10 @@ public class C4SceneTests : AppTest
         Game.boardVisual.SyncVisual(null, null, markWining: false);
 
         Driver.Tap(Column(column));
-        Driver.Until(() => Manager.endPanel.Shown != null, within: 3);
+        Driver.Until(() => EndPanel.Shown != null, within: 3);
 
-        Assert.Equal(result == 1 ? BoardGameResult.Win : BoardGameResult.Lose, Manager.endPanel.Shown);
-        Assert.Equal([result], rankedResults);
+        Assert.Equal(result == 1 ? BoardGameResult.Win : BoardGameResult.Lose, EndPanel.Shown);
+        Assert.Equal([result], RankedResults);
         Assert.Equal(lastMover, Game.round);
         Assert.False(Driver.Shows("Your turn"));
     }
@@ -106,8 +92,7 @@ public class C4SceneTests : AppTest
         Play(moves);
         Driver.Wait(1.5f);
 
-        foreach (string tap in taps)
-            Driver.TapAndSettle(tap);
+        Choose(taps);
         Assert.Equal((false, colour, 0, 0), (Game.pvcom, Game.sides.playerColor, Game.round, Game.board.PieceCount));
 
         Driver.Do(Manager.Reload);
@@ -115,39 +100,9 @@ public class C4SceneTests : AppTest
         Assert.True(Driver.CanTap(Computer));
     }
 
-    [Fact]
-    public void LeavingAsksFirstAndLeavesNoHandlerBehind()
-    {
-        Start(Computer);
-        Driver.Tap(Column(0));
-
-        Driver.TapAndSettle("Back");
-        Driver.TapAndSettle("Yes");
-
-        Assert.Null(GameManager.Instance!.CurrentGame);
-        Assert.Null(SettingsPopup.Instance!.OnRestartGame);
-    }
-
-    [Fact]
-    public void OneClickPlaySkipsTheMenu()
-    {
-        DataFolder.WriteText("settings.json", """{ "oneClickGamePlay": true }""");
-        Driver.Restart();
-        Driver.StartApp();
-
-        Driver.OpenGame("connect_four");
-        Driver.Settle();
-
-        Assert.True(Game is { pvcom: true, AwaitsColumn: true });
-    }
-
     static Vector2 Column(int column) => Manager.inputManager.Buttons[column].DesignPosition;
 
-    void Start(string mode, string colour = "Red")
-    {
-        Driver.TapAndSettle(mode);
-        Driver.TapAndSettle(colour);
-    }
+    void Start(string mode, string colour = "Red") => Choose(mode, colour);
 
     void Play(string moves)
     {

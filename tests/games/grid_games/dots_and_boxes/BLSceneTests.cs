@@ -1,29 +1,14 @@
 using BoxLine;
-using QV;
-using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
-using TavoKit.UI;
 using TavoUI;
 
 namespace Tavo.Tests.DotsAndBoxes;
 
-public class BLSceneTests : AppTest
+public class BLSceneTests() : BoardGameTest("dots_and_boxes")
 {
-    const string Computer = "Against the computer", TwoPlayers = "Two players";
-
-    readonly List<int> rankedResults = [];
-
-    public BLSceneTests()
-    {
-        SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
-        Open();
-    }
-
     static BLBoardManager Board => BLBoardManager.instance!;
 
     static BLPlayerManager Players => BLPlayerManager.instance!;
-
-    static BoardGameGameOver EndPanel => BoardGameGameOver.Instance!;
 
     /// <summary>Points count in cells from the middle of the inner box in row 2, column 1, y up.</summary>
     [Theory]
@@ -114,8 +99,6 @@ public class BLSceneTests : AppTest
     [InlineData(TwoPlayers, 3, BoardGameResult.Win, new int[0])]
     public void TheEndIsShownAndReportedOnce(string mode, int playerBoxes, BoardGameResult shown, int[] ranked)
     {
-        var rows = new List<StatsCounter>();
-        StatsController.GetInstance()!.Counted += rows.Add;
         Start(mode);
 
         foreach (var (index, box) in Board.Grid.AllBoxes.Index())
@@ -128,9 +111,9 @@ public class BLSceneTests : AppTest
         Driver.Wait(2);
 
         Assert.Equal(shown, EndPanel.Shown);
-        Assert.Equal(ranked, rankedResults);
-        Assert.Equal(mode == TwoPlayers, Driver.Shows($"{BoardGameHeader.Instance!.OpponentProfile.PlayerName} wins!"));
-        Assert.Equal(["game_start", "game_end"], rows.Where(row => row.classs == "dot_and_box").Select(row => row.counter));
+        Assert.Equal(ranked, RankedResults);
+        Assert.Equal(mode == TwoPlayers, Driver.Shows("Player 2 wins!"));
+        Assert.Equal(["game_start", "game_end"], Counted("dot_and_box").Select(row => row.counter));
     }
 
     [Theory]
@@ -153,31 +136,11 @@ public class BLSceneTests : AppTest
     }
 
     [Fact]
-    public void BackLeadsToTheMenuThenOutAndLeavesNoHandlerBehind()
-    {
-        Start(Computer);
-
-        Driver.TapAndSettle("Back");
-        Driver.TapAndSettle("Yes");
-        Assert.True(Driver.CanTap(Computer));
-        Driver.TapAndSettle("Back");
-
-        Assert.Null(GameManager.Instance!.CurrentGame);
-        Assert.Null(SettingsPopup.Instance!.OnRestartGame);
-        Assert.DoesNotContain(SettingsPopup.Instance.OnPopupShow?.GetInvocationList() ?? [], handler => handler.Target is BLUIManager);
-    }
-
-    [Fact]
     public void OneClickPlayStartsFiveByFiveAndLeavesForTheLobby()
     {
-        DataFolder.WriteText("settings.json", """{ "oneClickGamePlay": true }""");
-        Driver.Restart();
-        Driver.StartApp();
-
-        Open();
+        OpenInOneClickPlay();
         Assert.Equal((25, true), (Board.Boxes.Length, BLAIManager.instance!.isActive));
-        Driver.TapAndSettle("Back");
-        Driver.TapAndSettle("Yes");
+        Choose("Back", "Yes");
 
         Assert.Null(GameManager.Instance!.CurrentGame);
     }
@@ -190,15 +153,5 @@ public class BLSceneTests : AppTest
         return Board.view.LocalToDesign(Board.MiddleOfSide(box, side));
     }
 
-    void Open()
-    {
-        Driver.OpenGame("dots_and_boxes");
-        Driver.Settle();
-    }
-
-    void Start(string mode, string size = "Small")
-    {
-        Driver.TapAndSettle(mode);
-        Driver.TapAndSettle(size);
-    }
+    void Start(string mode, string size = "Small") => Choose(mode, size);
 }

@@ -1,5 +1,4 @@
 using QV;
-using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.UI;
 using TavoUI;
@@ -8,13 +7,9 @@ using TicTacToe;
 namespace Tavo.Tests.TicTacToe;
 
 /// <summary>Cells are numbered 0 to 8, row by row.</summary>
-public class TTTSceneTests : AppTest
+public class TTTSceneTests() : BoardGameTest("tic_tac_toe")
 {
-    const string Computer = "Against the computer", TwoPlayers = "Two players";
     const string OpenerWins = "03142", SecondWins = "038415", Drawn = "012435768";
-
-    readonly List<int> rankedResults = [];
-    readonly List<StatsCounter> counters = [];
 
     static TTTGameManager Game => SceneManager.Find<TTTGameManager>()!;
 
@@ -24,6 +19,8 @@ public class TTTSceneTests : AppTest
 
     static int RoundsFinished => SceneManager.Find<TTTPlayable>()!.RoundsFinished;
 
+    List<StatsCounter> Counters => Counted("tic_tac_toe");
+
     // The loser of a round opens the next; after a draw, whoever did not fill the last cell.
     [Theory]
     [InlineData(OpenerWins, OpenerWins, OpenerWins, "Player 1 wins!", 1)]
@@ -32,22 +29,22 @@ public class TTTSceneTests : AppTest
     [InlineData(Drawn, OpenerWins, OpenerWins, "It's a draw", 0)]
     public void TwoPeoplePlayASeriesThatIsCountedButNotRanked(string first, string second, string third, string title, int result)
     {
-        Open(TwoPlayers);
+        Choose(TwoPlayers);
 
         PlaySeries(first, second, third);
 
         Assert.True(Driver.Shows(title));
         Assert.Equal(
             "game_start lead_start lead_end lead_start lead_end lead_start lead_end game_end",
-            string.Join(' ', counters.Select(row => row.counter)));
-        Assert.Equal(result, counters[^1].count);
-        Assert.Empty(rankedResults);
+            string.Join(' ', Counters.Select(row => row.counter)));
+        Assert.Equal(result, Counters[^1].count);
+        Assert.Empty(RankedResults);
     }
 
     [Fact]
     public void EachRoundAgainstTheComputerIsRankedByItsOwnResult()
     {
-        Open(Computer);
+        Choose(Computer);
         var player = new ImpatientPlayer(Driver);
         List<int> shown = [];
 
@@ -57,14 +54,14 @@ public class TTTSceneTests : AppTest
             shown.Add(Driver.Shows("You Win!") ? 1 : Driver.Shows("You Lose ! ") ? -1 : 0);
         }
 
-        Assert.Equal(shown, rankedResults);
+        Assert.Equal(shown, RankedResults);
         Assert.Equal([-1, 0, 1], shown.Distinct().Order());
     }
 
     [Fact]
     public void ATakenCellLeavesTheTurnOpenAndAnEarlyTapDoesNothing()
     {
-        Open(TwoPlayers);
+        Choose(TwoPlayers);
 
         Play("44");
         Assert.True(Game._canTakeClientMove);
@@ -77,7 +74,7 @@ public class TTTSceneTests : AppTest
     [Fact]
     public void TheSymbolsChangeHandsInTheSecondRound()
     {
-        Open(TwoPlayers);
+        Choose(TwoPlayers);
         PlayRound(SecondWins);
 
         Driver.TapAndSettle("Next match");
@@ -86,7 +83,7 @@ public class TTTSceneTests : AppTest
         Assert.True(Driver.Shows("Match 2/3"));
         Assert.True(Driver.Shows("Player 1's turn"));
         Assert.Equal(SYMBOLS.CIRCLE, Assert.Single(Pieces).sym);
-        Assert.Same(TTTArt.Circle, Screens.header.PlayerProfile.Piece);
+        Assert.Same(TTTArt.Circle, Screens.frame.Header.PlayerProfile.Piece);
     }
 
     [Theory]
@@ -96,7 +93,7 @@ public class TTTSceneTests : AppTest
     [InlineData("20416", -135, 1061)]
     public void TheStrikeRunsAlongTheWinningLine(string moves, int degrees, int length)
     {
-        Open(TwoPlayers);
+        Choose(TwoPlayers);
 
         Play(moves);
         Driver.Wait(.6f);
@@ -112,7 +109,7 @@ public class TTTSceneTests : AppTest
     [InlineData("Restart")]
     public void TheSameSeriesBeginsAnew(string way)
     {
-        Open(TwoPlayers);
+        Choose(TwoPlayers);
         if (way == "Restart")
             Driver.TapAndSettle("Settings");
         else
@@ -122,25 +119,9 @@ public class TTTSceneTests : AppTest
         Play("4");
 
         Assert.True(Driver.Shows("Match 1/3") && Driver.Shows("Player 1's turn"));
-        Assert.Equal("0", Screens.header.PlayerProfile.Score);
+        Assert.Equal("0", Screens.frame.Header.PlayerProfile.Score);
         Assert.Equal(SYMBOLS.CROSS, Assert.Single(Pieces).sym);
-        Assert.Single(counters, row => row.counter == "game_start");
-    }
-
-    [Fact]
-    public void BackLeadsToTheMenuAndFromThereOutOfTheGame()
-    {
-        Open(Computer);
-        Driver.TapAndSettle("Settings");
-        Driver.TapAndSettle("Restart");
-
-        Driver.TapAndSettle("Back");
-        Driver.TapAndSettle("Yes");
-        Assert.True(Driver.CanTap(TwoPlayers));
-        Driver.TapAndSettle("Back");
-
-        Assert.Null(GameManager.Instance!.CurrentGame);
-        Assert.Null(SettingsPopup.Instance!.OnRestartGame);
+        Assert.Single(Counters, row => row.counter == "game_start");
     }
 
     [Theory]
@@ -160,33 +141,16 @@ public class TTTSceneTests : AppTest
     [Fact]
     public void OneClickPlayStartsOneMatchAlsoAfterARestart()
     {
-        DataFolder.WriteText("settings.json", """{ "oneClickGamePlay": true }""");
-        Driver.Restart();
-        Driver.StartApp();
-        Open();
+        OpenInOneClickPlay();
 
         Driver.TapAndSettle("Settings");
         Driver.TapAndSettle("Restart");
         Driver.Wait(2);
 
-        Assert.Equal(["game_start", "lead_start", "lead_start"], counters.Select(row => row.counter));
-        Assert.Equal("P2C", counters[0].kingdom);
+        Assert.Equal(["game_start", "lead_start", "lead_start"], Counters.Select(row => row.counter));
+        Assert.Equal("P2C", Counters[0].kingdom);
         Assert.True(Driver.Shows("Your turn"));
         Assert.Empty(Pieces);
-    }
-
-    void Open(string? mode = null)
-    {
-        SystemAnalyticsHandler.UpdateLeaderboard += (_, result) => rankedResults.Add(result);
-        StatsController.GetInstance()!.Counted += row =>
-        {
-            if (row.classs == "tic_tac_toe" && row.genus.Contains("-TIC_TAC_TOE-"))
-                counters.Add(row);
-        };
-        Driver.OpenGame("tic_tac_toe");
-        Driver.Settle();
-        if (mode != null)
-            Driver.TapAndSettle(mode);
     }
 
     void PlaySeries(params string[] rounds)
@@ -197,7 +161,7 @@ public class TTTSceneTests : AppTest
                 Driver.TapAndSettle("Next match");
             PlayRound(moves);
         }
-        Driver.Until(() => BoardGameGameOver.Instance!.Shown != null);
+        Driver.Until(() => EndPanel.Shown != null);
         Driver.Settle();
     }
 
