@@ -44,6 +44,9 @@ public class Lettering : Node, IWorded
             .InRealTime();
     }
 
+    /// <summary>For words that first show in the middle of play: has their pixels made beforehand, at this scale.</summary>
+    public void Warm(float scale = 1) => Sprite.Warm([AtRest()], Size * scale);
+
     bool IWorded.Reads(string text) => Text == text;
 
     protected override void OnEnabled()
@@ -54,22 +57,30 @@ public class Lettering : Node, IWorded
 
     protected override void Draw(Painter painter)
     {
-        if (laidFor != (Text, Ramp, Size.X))
-            LayOut();
-
         if (float.IsFinite(dropSeconds))
         {
+            LayOut();
             DrawLetters(painter, Size / 2);
-            return;
         }
+        else
+        {
+            painter.Draw(AtRest());
+        }
+    }
 
+    Sprite AtRest()
+    {
+        LayOut();
         if (restingArch != Arch || resting?.Size != Size)
             (resting, restingArch) = (Sprite.Drawn(Size, kept => DrawLetters(kept, Size / 2), MathF.Abs(Arch) + textSize * .3f), Arch);
-        painter.Draw(resting);
+        return resting!;
     }
 
     void LayOut()
     {
+        if (laidFor == (Text, Ramp, Size.X))
+            return;
+
         var style = TextStyle.Lettered(textSize, Ramp) with { Drop = .07f, Puff = .045f };
         var block = TextBlock.Fit(Text, style, new Vector2(Size.X - textSize * .25f, float.PositiveInfinity), smallest: .4f);
         letters = [.. block.Letters().Select(letter => (letter.Letter, letter.Centre - block.Size / 2))];

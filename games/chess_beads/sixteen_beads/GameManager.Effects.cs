@@ -3,8 +3,10 @@ namespace SixteenBeads;
 // What the board asks to have shown: the glow on the picked bead, the move lines and the announcement of a chain.
 public sealed partial class GameManager
 {
+    public const float KillTextScale = .75f;
+
     const float GlowPeriod = 1, GlowScale = 1.7f, GlowPace = 5;
-    const float KillTextScale = .75f, KillTextSeconds = .7f, KillTextRest = .3f;
+    const float KillTextSeconds = .7f, KillTextRest = .3f;
 
     /// <summary>How far above their points the lines and the glow lie.</summary>
     public float BoardConst = 0, GlowConst = 0;

@@ -29,7 +29,10 @@ public sealed partial class PlayGame
         }
 
         if (bead.type == currentPlayer)
+        {
             bead.Refuse();
+            sixtnbds_AudioManager.instance?.PlayRefusal();
+        }
         if (!moveSameBead)
             Unpick();
     }

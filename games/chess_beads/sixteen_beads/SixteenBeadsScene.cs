@@ -44,6 +44,10 @@ public sealed class SixteenBeadsScene : Scene
 
     static Drawing MoveLine() => new(BeadArt.PaintMoveLine, "Line");
 
-    static Lettering KillText(string words, Ramp ramp) =>
-        new(words, ramp, 100) { Size = new(860, 130), Position = new(0, 400), Active = false };
+    static Lettering KillText(string words, Ramp ramp)
+    {
+        var text = new Lettering(words, ramp, 100) { Size = new(860, 130), Position = new(0, 400), Active = false };
+        text.Warm(GameManager.KillTextScale);
+        return text;
+    }
 }

@@ -43,5 +43,7 @@ public sealed class sixtnbds_AudioManager : Singleton<sixtnbds_AudioManager>
 
     public void PlayLanding() => AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
 
+    public void PlayRefusal() => AudioManager.instance?.PlayAudioClip(Sounds.Refused);
+
     static SoundClip Own(string name) => SoundClip.Load("games/chess_beads/sixteen_beads/sounds/beads.sound", name);
 }

@@ -101,9 +101,9 @@ public sealed class TicTacToeScene : Scene
     /// <summary>What shows only later is made while the menu is up.</summary>
     static void WarmPictures()
     {
-        const float Lifted = TTTUIManager.LiftedSize * TTTUIManager.LiftedScale * TTTGamePiece.Overhang * BoardOnScreen / BoardUnits;
+        const float Lifted = TTTUIManager.LiftedSize * TTTUIManager.LiftedScale * BoardOnScreen / BoardUnits;
         Sprite.Warm([Grounds.Board(new(BoardOnScreen)), TTTArt.Stick]);
-        Sprite.Warm([TTTArt.Cross, TTTArt.Circle], new Vector2(Lifted / 2));
+        Sprite.Warm([TTTArt.Cross, TTTArt.Circle], new Vector2(Lifted * .6f));
         Sprite.Warm([TTTArt.Cross, TTTArt.Circle], new Vector2(Lifted));
     }
 }

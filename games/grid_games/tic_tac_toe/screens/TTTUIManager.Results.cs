@@ -5,6 +5,7 @@ namespace TicTacToe;
 // The end of a round and of the series. Places are in world units.
 sealed partial class TTTUIManager
 {
+    /// <summary>A lifted sign measures this with its round ends, so that two of them stand apart.</summary>
     public const float LiftedSize = 150, LiftedScale = 2;
 
     const float LiftSeconds = .3f, SlideSeconds = .5f;
@@ -58,18 +59,18 @@ sealed partial class TTTUIManager
     static string RoundMessage(RoundResult round) => (round.Winner, round.Mode) switch
     {
         (0, GAMEPLAY_MODE.PVCOM_MODE) => "You Win!",
-        (1, GAMEPLAY_MODE.PVCOM_MODE) => "You Lose ! ",
-        (0, _) => "Player 1 Win!",
-        (1, _) => "Player 2  Win!",
+        (1, GAMEPLAY_MODE.PVCOM_MODE) => "You Lose!",
+        (0, _) => "Player 1 Wins!",
+        (1, _) => "Player 2 Wins!",
         _ => "Draw!",
     };
 
     static string SeriesMessage(RoundResult round) => (round.Leader, round.Mode) switch
     {
         (0, GAMEPLAY_MODE.PVCOM_MODE) => "Series Win!",
-        (1, GAMEPLAY_MODE.PVCOM_MODE) => "Series Lose!",
-        (0, _) => "Player1\nWon The Series!",
-        (1, _) => "Player2\nWon The Series!",
+        (1, GAMEPLAY_MODE.PVCOM_MODE) => "Series Lost!",
+        (0, _) => "Player 1\nWon The Series!",
+        (1, _) => "Player 2\nWon The Series!",
         _ => "Series Draw!",
     };
 
@@ -80,7 +81,7 @@ sealed partial class TTTUIManager
     {
         piece.KillTweens();
         piece.ResetFade();
-        piece.ResetDim(LiftedSize, LiftedSize);
+        piece.Span(LiftedSize);
         piece.Scale = new(LiftedScale);
         piece.WorldPosition = new(x + Wings, SeriesHeight);
         piece.MoveWorldXTo(x, SlideSeconds);
@@ -108,7 +109,7 @@ sealed partial class TTTUIManager
         foreach (var (piece, place) in lifted)
         {
             piece.BringToFront();
-            piece.ResetDim(LiftedSize, LiftedSize);
+            piece.Span(LiftedSize);
             piece.MoveWorldTo(place, LiftSeconds);
             piece.ScaleTo(LiftedScale, LiftSeconds);
         }

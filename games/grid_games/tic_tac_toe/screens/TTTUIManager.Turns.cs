@@ -6,7 +6,7 @@ namespace TicTacToe;
 // The start of a series and of a round, and whose turn it is.
 sealed partial class TTTUIManager
 {
-    const string HowToWin = "Three in a line win the match";
+    const string HowToWin = "Three in a line wins the match";
 
     public required TTTSeriesPlate seriesPlate;
     public required TTTTurnSign turnIndicator;
@@ -49,8 +49,7 @@ sealed partial class TTTUIManager
 
     public void OnChangeTurn(int playerIndex, GAMEPLAY_MODE mode)
     {
-        if (!turnIndicator.Active)
-            turnIndicator.PopIn();
+        turnIndicator.Appear();
         UpdateTurnVisual(playerIndex, mode);
         if (!IsComputer(playerIndex, mode))
             inputManager.Offer(SymbolOf(playerIndex), cell => PieceAt(cell) == null);
@@ -68,7 +67,7 @@ sealed partial class TTTUIManager
     }
 
     /// <summary>The sign is away until somebody is to move.</summary>
-    public void ResetTurnIndicator() => turnIndicator.Active = false;
+    public void ResetTurnIndicator() => turnIndicator.Leave();
 
     public void OnClientMove(int row, int column)
     {
@@ -82,9 +81,9 @@ sealed partial class TTTUIManager
 
     static bool IsComputer(int playerIndex, GAMEPLAY_MODE mode) => playerIndex == 1 && mode == GAMEPLAY_MODE.PVCOM_MODE;
 
-    string TurnTitle(int playerIndex, GAMEPLAY_MODE mode) => (playerIndex, mode) switch
+    string? TurnTitle(int playerIndex, GAMEPLAY_MODE mode) => (playerIndex, mode) switch
     {
-        (RoundResult.Nobody, _) => "",
+        (RoundResult.Nobody, _) => null,
         (0, GAMEPLAY_MODE.PVCOM_MODE) => "Your turn",
         _ => $"{header.ProfileOf(playerIndex).PlayerName}'s turn",
     };

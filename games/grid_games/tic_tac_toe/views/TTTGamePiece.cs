@@ -4,7 +4,7 @@ namespace TicTacToe;
 sealed class TTTGamePiece : Node
 {
     /// <summary>The round ends of the strokes reach beyond the piece's rectangle.</summary>
-    public const float Overhang = 1.2f;
+    const float Overhang = 1.2f;
 
     const float FadeSeconds = .3f;
 
@@ -49,6 +49,14 @@ sealed class TTTGamePiece : Node
     public void ResetFade() => Opacity = 1;
 
     public void ResetDim(float width, float height) => Size = new(width, height);
+
+    /// <summary>Makes the whole sign this wide. Its scale makes up for the change, so that it can grow on without a jump.</summary>
+    public void Span(float width)
+    {
+        float side = width / Overhang;
+        Scale *= Size.X / side;
+        ResetDim(side, side);
+    }
 
     public void FadeOut() => this.FadeTo(0, FadeSeconds);
 

@@ -51,7 +51,7 @@ public class TTTSceneTests() : BoardGameTest("tic_tac_toe")
         for (int round = 1; round <= 36; round++)
         {
             player.PlayCalmly(() => RoundsFinished == round);
-            shown.Add(Driver.Shows("You Win!") ? 1 : Driver.Shows("You Lose ! ") ? -1 : 0);
+            shown.Add(Driver.Shows("You Win!") ? 1 : Driver.Shows("You Lose!") ? -1 : 0);
         }
 
         Assert.Equal(shown, RankedResults);
