@@ -13,8 +13,9 @@ static class Bench
     static readonly Case[] Cases =
     [
         new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
-        new("hearts, the pass", driver => driver.Open("hearts")),
+        new("hearts, being played", driver => driver.Open("hearts"), PlayOn),
         new("dense board", OpenDenseBoard, SweepBoard),
+        new("a win screen", OpenWinScreen),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
         new("300 sprites, 52 cards, 60 texts", driver => driver.Show(BenchScenes.Crowd(moving: true))),
@@ -98,6 +99,25 @@ static class Bench
     /// <summary>Round and round over the board with the mouse.</summary>
     static void SweepBoard(Driver driver, int frame) =>
         Input.MovePointer(Screen.Size / 2 + 240 * new Vector2(MathF.Cos(frame / 20f), MathF.Sin(frame / 20f)));
+
+    /// <summary>Three sensible touches a second, queued for the frames that are timed.</summary>
+    static void PlayOn(Driver driver, int frame)
+    {
+        if (frame % 20 != 0 || SceneManager.Find<IPlayable>()?.SensibleMoves().ToList() is not [_, ..] moves)
+            return;
+        var (from, to) = Chance.Pick(moves);
+        Input.PressPointer(Screen.FromDesign(from));
+        Input.ReleasePointer(Screen.FromDesign(to));
+    }
+
+    static void OpenWinScreen(Driver driver)
+    {
+        driver.Open("connect_four");
+        driver.Settle();
+        driver.TapAndSettle("Two players");
+        var player = new ImpatientPlayer(driver);
+        player.PlayCalmly(() => player.RoundsFinished > 0);
+    }
 
     /// <summary>The first round fills the caches; the second must not add to them.</summary>
     static void ChangeScenes(Driver driver, BenchScreen screen)

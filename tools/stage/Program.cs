@@ -29,3 +29,8 @@ catch (Exception error) when (error is ArgumentException or FormatException or I
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+catch (Exception error)
+{
+    Console.Error.WriteLine(error);
+    return 1;
+}
