@@ -82,7 +82,8 @@ static class RasterStore
     /// <summary>Makes what a rehearsal found missing, on all cores.</summary>
     public static void MakeRehearsed()
     {
-        MakeInParallel(Missing(rehearsed));
+        if (rehearsed.Count > 0)
+            MakeInParallel(Missing(rehearsed));
         rehearsed.Clear();
     }
 

@@ -5,8 +5,12 @@ namespace Tavo.Platform;
 /// <summary>Draws what is on the screen: all canvases from the bottom to the top, letterboxed.</summary>
 public static class SceneRenderer
 {
+    // What appears may be clear or of no size at first.
+    const int FramesOfAnEntrance = 3;
+
     static readonly Painter rehearsal = new(new SKNoDrawCanvas(16384, 16384), SpriteMode.Rehearsal);
     static readonly WeakReference<Scene?> lastScene = new(null);
+    static int rehearsalsLeft;
 
     /// <summary>Moves the picture of the scene and its table panels, in design units. Places and touches stay as they are.</summary>
     public static Matrix3x2 Jolt { get; set; } = Matrix3x2.Identity;
@@ -29,18 +33,23 @@ public static class SceneRenderer
         {
             lastScene.SetTarget(SceneManager.ActiveScene);
             RasterStore.BeginScene();
-            if (painter.Mode == SpriteMode.Moving)
-                Rehearse(pixels);
+            ExpectNewPictures();
         }
+        if (rehearsalsLeft > 0 && painter.Mode == SpriteMode.Moving)
+            Rehearse(pixels);
         RasterStore.BeginFrame();
         RasterStore.BeginWarming(Viewport.Fit(pixels).Scale);
         painter.Clear(Palette.Shadow);
         DrawCanvases(painter, pixels);
     }
 
-    /// <summary>Makes all the pictures of a scene's first frame side by side, instead of one after the other.</summary>
+    /// <summary>Told when nodes have come into sight, such as a whole dialog.</summary>
+    internal static void ExpectNewPictures() => rehearsalsLeft = FramesOfAnEntrance;
+
+    /// <summary>Makes all the pictures that a frame lacks side by side, instead of one after the other.</summary>
     static void Rehearse(Vector2 pixels)
     {
+        rehearsalsLeft--;
         DrawCanvases(rehearsal, pixels);
         RasterStore.MakeRehearsed();
     }

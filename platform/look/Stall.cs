@@ -28,11 +28,8 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
         init => AddCloseButton(value);
     }
 
-    internal static Sprite Cross { get; } = Sprite.Drawn(new Vector2(26), painter =>
-    {
-        painter.Line(7, 7, 19, 19, Colour.White, 3.4f);
-        painter.Line(19, 7, 7, 19, Colour.White, 3.4f);
-    });
+    internal static Sprite Cross { get; } =
+        Sprite.Drawn(new Vector2(26), painter => ControlArt.Sign(painter, ControlArt.Cross, 13, 13, 24, Colour.White));
 
     public Button AddCloseButton(Action close) => CloseButton = Add(new Button(Cross, Ramp.Red)
     {

@@ -145,6 +145,8 @@ public partial class Node : SceneObject
             return;
         List<SceneObject> changed = [];
         Propagate(changed);
+        if (shown && changed.Count > 1)
+            SceneRenderer.ExpectNewPictures();
         foreach (var item in changed)
             item.Create();
         foreach (var item in changed)

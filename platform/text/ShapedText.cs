@@ -36,6 +36,12 @@ sealed class ShapedText
         character is >= '\u0590' and <= '\u08FF' or >= '\uFB1D' and <= '\uFDFF' or >= '\uFE70' and <= '\uFEFC'
         && !char.IsDigit(character);
 
+    /// <summary>Arabic and the scripts of South Asia, up to Myanmar's: a letter's form depends on its neighbours.</summary>
+    public static bool Joins(char character) => character is >= '\u0600' and <= '\u109F';
+
+    /// <summary>False for a letter that has merged into the one before it.</summary>
+    public bool BeginsSign(int index) => Advances[index] > 0 || !Joins(Text[index]);
+
     public float Width(int start, int end)
     {
         float width = 0;

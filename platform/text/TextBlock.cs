@@ -69,7 +69,7 @@ public sealed partial class TextBlock
         if (Fits(block))
             return block;
 
-        var cuts = StringInfo.ParseCombiningCharacters(block.Text);
+        var cuts = Array.FindAll(StringInfo.ParseCombiningCharacters(block.Text), block.shaped.BeginsSign);
         var (fitting, tooLong) = (0, cuts.Length);
         while (tooLong - fitting > 1)
         {
@@ -117,13 +117,16 @@ public sealed partial class TextBlock
         int nearest = line.End;
         for (int i = line.Start; i < line.End; i += StringInfo.GetNextTextElementLength(Text, i))
         {
-            if (Math.Abs(CaretX(i) - x) < Math.Abs(CaretX(nearest) - x))
+            if (shaped.BeginsSign(i) && Math.Abs(CaretX(i) - x) < Math.Abs(CaretX(nearest) - x))
                 nearest = i;
         }
         return nearest;
     }
 
-    /// <summary>Each visible letter as a block of its own, with the place of its middle: for arches and letters that move.</summary>
+    /// <summary>
+    /// Each visible letter as a block of its own, with the place of its middle: for arches and letters that move.
+    /// In scripts whose letters join, a word stays in one piece.
+    /// </summary>
     public IReadOnlyList<(TextBlock Letter, Vector2 Centre)> Letters()
     {
         var letters = new List<(TextBlock, Vector2)>();
@@ -132,8 +135,11 @@ public sealed partial class TextBlock
             length = StringInfo.GetNextTextElementLength(Text, i);
             if (char.IsWhiteSpace(Text[i]))
                 continue;
+            while (i + length < Text.Length && ShapedText.Joins(Text[i]) && ShapedText.Joins(Text[i + length]))
+                length += StringInfo.GetNextTextElementLength(Text, i + length);
+
             var letter = new TextBlock(Text.Substring(i, length), Style);
-            letters.Add((letter, new Vector2(lefts[i] + letter.Width / 2, Caret(i).Y)));
+            letters.Add((letter, new Vector2(lefts[i..(i + length)].Min() + letter.Width / 2, Caret(i).Y)));
         }
         return letters;
     }

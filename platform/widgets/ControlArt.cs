@@ -5,7 +5,7 @@ static class ControlArt
 {
     public static readonly Colour Contour = Colour.Hex(0x8A5F2E);
     public static readonly Colour Groove = Colour.Hex(0xC99E66);
-    public static readonly Colour Paper = Colour.Hex(0xFFFDF7);
+    public static readonly Colour Paper = Surfaces.PaperTop;
     public static readonly Colour Hint = Colour.Hex(0xB59A78);
 
     public static readonly Shape Tick = Shape.Parse("M-7 .5L-2 5.5L7-5");

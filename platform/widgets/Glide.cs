@@ -3,8 +3,6 @@ namespace Tavo.Platform;
 /// <summary>A number on its way to a goal in real time. It is worked out when read, so a widget at rest costs nothing.</summary>
 struct Glide
 {
-    const float Overshoot = 1.5f;
-
     float from;
     float goal;
     float seconds;
@@ -16,12 +14,7 @@ struct Glide
         get
         {
             float passed = (float)(Clock.Seconds(real: true) - start);
-            if (passed >= seconds)
-                return goal;
-
-            float left = 1 - passed / seconds;
-            float bend = overshoots ? Overshoot : 0;
-            return float.Lerp(from, goal, 1 - left * left * ((bend + 1) * left - bend));
+            return passed >= seconds ? goal : float.Lerp(from, goal, (overshoots ? Ease.OutBack : Ease.OutCubic).At(passed / seconds));
         }
     }
 

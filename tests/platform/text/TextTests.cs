@@ -51,6 +51,10 @@ public class TextTests
     }
 
     [Fact]
+    public void LettersThatJoinAreNotTakenApart() =>
+        Assert.Equal(["ক্ষেত্র", "w", "o", "n"], new TextBlock("ক্ষেত্র won", Style).Letters().Select(one => one.Letter.Text));
+
+    [Fact]
     public void TextIsCentredByItsCapitals()
     {
         using var target = new ImageTarget(100, 100);
