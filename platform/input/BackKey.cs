@@ -4,8 +4,8 @@ namespace Tavo.Platform;
 public enum BackRank { Shell, Scene, Dialog }
 
 /// <summary>
-/// Hands each press of the back key (Escape) to one taker: of the highest rank, and within it the one that became active
-/// last. A taker counts while its owner is active, and is forgotten when its owner is destroyed.
+/// Hands each press of the back key (Escape) to one taker: of the highest rank, then on the highest layer, then the one that
+/// became active last. A taker counts while its owner is active, and is forgotten when its owner is destroyed.
 /// </summary>
 public static class BackKey
 {
@@ -13,6 +13,7 @@ public static class BackKey
     {
         public SceneObject Owner => owner;
         public BackRank Rank => rank;
+        public Layer? Layer => owner.Holder.FindAbove<Canvas>()?.Layer;
         public Action Take => take;
         public bool IsWilling => owner.IsActiveInScene && (when == null || when());
     }
@@ -36,7 +37,7 @@ public static class BackKey
 
     internal static void Press()
     {
-        var first = takers.Where(taker => taker.IsWilling).Reverse().MaxBy(taker => taker.Rank);
+        var first = takers.Where(taker => taker.IsWilling).Reverse().MaxBy(taker => (taker.Rank, taker.Layer));
         Log.Contain(Pressed);
         Log.Contain(first?.Take);
     }

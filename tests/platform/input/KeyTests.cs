@@ -26,6 +26,17 @@ public class KeyTests : InputTest
     }
 
     [Fact]
+    public void A_panel_that_opens_beneath_a_dialog_leaves_it_the_back_key()
+    {
+        var top = Show();
+        Register(top.Add(new Canvas(Layer.Dialog, "question")), BackRank.Dialog, () => { });
+        Register(top.Add(new Canvas(Layer.TablePanels, "scores")), BackRank.Dialog, () => { });
+        Stroke(Key.Escape);
+
+        Assert.Equal(["question"], heard);
+    }
+
+    [Fact]
     public void Tab_and_enter_work_the_buttons_within_reach()
     {
         var top = Show(Button("First", 200), new Pressable { Size = new(100), Interactable = false }, Button("Second", -200));
