@@ -9,7 +9,8 @@ namespace Tavo.Platform;
 /// </summary>
 static class RasterStore
 {
-    const long MostBytes = 160 << 20;
+    const long LeastRoom = 160 << 20;
+    const int ScreensOfRoom = 12;
     const int MostRasters = 4096;
     const int FramesToSettle = 5;
     const int ScenesKept = 3;
@@ -33,7 +34,7 @@ static class RasterStore
     /// <summary>How many pictures were ever made.</summary>
     public static int Made { get; private set; }
 
-    public static void BeginFrame()
+    public static void BeginFrame(Vector2 pixels)
     {
         frame++;
         spentThisFrame = TimeSpan.Zero;
@@ -41,8 +42,10 @@ static class RasterStore
         waiting.Clear();
         while (warmed.TryDequeue(out var raster))
             Keep(raster);
-        if (Bytes > MostBytes || all.Count > MostRasters)
-            DropOldest();
+        // A table and its deck take some six screens of pixels, whatever the display.
+        long room = Math.Max(LeastRoom, ScreensOfRoom * 4L * (long)(pixels.X * pixels.Y));
+        if (Bytes > room || all.Count > MostRasters)
+            DropOldest(room);
         Atlas.Tend(all, frame);
     }
 
@@ -187,10 +190,10 @@ static class RasterStore
     }
 
     /// <summary>Makes a quarter of the room free, but never at the cost of what the last frame showed.</summary>
-    static void DropOldest()
+    static void DropOldest(long room)
     {
         all.Sort(static (left, right) => right.LastFrame.CompareTo(left.LastFrame));
-        while ((Bytes > MostBytes * 3 / 4 || all.Count > MostRasters * 3 / 4) && all[^1].LastFrame < frame - 1)
+        while ((Bytes > room * 3 / 4 || all.Count > MostRasters * 3 / 4) && all[^1].LastFrame < frame - 1)
         {
             Free(all[^1]);
             all.RemoveAt(all.Count - 1);

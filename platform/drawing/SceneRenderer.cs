@@ -37,7 +37,7 @@ public static class SceneRenderer
         }
         if (rehearsalsLeft > 0 && painter.Mode == SpriteMode.Moving)
             Rehearse(pixels);
-        RasterStore.BeginFrame();
+        RasterStore.BeginFrame(pixels);
         RasterStore.BeginWarming(Viewport.Fit(pixels).Scale);
         painter.Clear(Palette.Shadow);
         DrawCanvases(painter, pixels);
