@@ -10,6 +10,13 @@ namespace SixteenBeads;
 public sealed partial class GameManager : Singleton<GameManager>
 {
     const float EndDelay = .375f;
+
+    /// <summary>Behind the end panel the board lets the night through: cream under a veil would turn grey.</summary>
+    const float EndedBoardOpacity = .4f;
+
+    /// <summary>A defeat by no more captures than this is called close.</summary>
+    const int CloseMargin = 4;
+
     const string StatisticsName = "sixteen_beads";
 
     /// <summary>These two carry a restart and its mode across the reload of the scene.</summary>
@@ -133,6 +140,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     {
         CancelCalls(ShowGameOverObject);
         frame.EndPanel.HideAllMenu();
+        m_GameBoardPos.KillTweens();
         HideKillTexts();
         hasEnded = false;
         GameData.isPlaying = playing;
@@ -146,7 +154,9 @@ public sealed partial class GameManager : Singleton<GameManager>
 
         var outcome = new MatchOutcome(topPlayerWin ? 1 : 0, GameData.IsAgainstComputer);
         frame.EndPanel.Line = HowItEnded();
+        frame.EndPanel.WasClose = GameData.scoreTop - GameData.scoreBottom <= CloseMargin;
         frame.EndPanel.ShowMenu(outcome);
+        m_GameBoardPos.FadeTo(EndedBoardOpacity, frame.EndPanel.m_fadeTime);
         sixtnbds_AudioManager.instance?.PlaySound(outcome.Result == BoardGameResult.Lose ? SoundType.Lost : SoundType.Win);
         outcome.Report(Mode);
     }

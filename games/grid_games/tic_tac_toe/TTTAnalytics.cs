@@ -25,11 +25,18 @@ sealed class TTTAnalytics : Component
 
     public void Init(TTTGameManager gameManager)
     {
+        gameManager.OnGameStartObservers += GameStart;
+        gameManager.OnGameEndObservers += GameEnd;
         gameManager.OnRoundStartObservers += RoundStart;
         gameManager.OnRoundEndObservers += RoundEnd;
     }
 
     protected override void OnStarted() => _matchId = NewMatchId();
+
+    // The reports go by rounds; the screens count the series.
+    static void GameStart(int rows, int columns, GAMEPLAY_MODE mode) { }
+
+    static void GameEnd() { }
 
     static void RoundStart(RoundOpening round) => MatchStart();
 

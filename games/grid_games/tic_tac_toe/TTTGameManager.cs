@@ -61,6 +61,7 @@ sealed class TTTGameManager : Component
         uiManager.onClientMoveObservers += OnClientMove;
         uiManager.onGameplayMoveSelectObservers += OnChooseGamePlayMode;
         uiManager.onGameplayButtonsSelectedObservers += OnChooseGameplayButton;
+        uiManager.onOnDebugClickedObserver += OnDebug;
         uiManager.onSelectBoardModeObservers += OnChooseBoardMode;
         uiManager.onSelectPlayerSymbleObservers += OnChoosePlayerSymble;
 
@@ -180,6 +181,8 @@ sealed class TTTGameManager : Component
     public bool IsBoardHasRoom() => TTTUtility.IsBoardHasRoom(_board, rows, columns);
 
     protected override void OnStarted() => Init();
+
+    static void OnDebug() { }
 
     void OnChooseGamePlayMode(GAMEPLAY_MODE mode) => _gamePlayMode = mode;
 

@@ -185,11 +185,17 @@ sealed partial class TTTUIManager
         gamePlayUi.FadeTo(0, gameOver.m_fadeTime).SetDelay(SeriesResultSeconds);
     }
 
+    /// <summary>Brings the board back from under the end panel, or keeps it from leaving.</summary>
+    void TakeBackEnd()
+    {
+        gameOver.HideAllMenu();
+        gamePlayUi.KillTweens();
+        gamePlayUi.FadeTo(1, gameOver.m_fadeTime);
+    }
+
     void ClearResult()
     {
         CancelCalls();
-        gamePlayUi.KillTweens();
-        gamePlayUi.Opacity = 1;
         messengerText.Active = false;
         winnerLight.Active = false;
     }

@@ -17,13 +17,17 @@ sealed partial class TTTUIManager
 
     public void OnGameStart(int rows, int columns, GAMEPLAY_MODE mode)
     {
+        if (gameInitialize)
+            TakeBackEnd();
         gameInitialize = true;
         openingSymbol = currGameConfig.player1Symble;
-        gameOver.HideAllMenu();
         LayOutInput(rows, columns);
         if (mode == GAMEPLAY_MODE.PVCOM_MODE)
             ProfileManager.Instance?.GetProfile(ProfileType.RANDOM_PROFILE, ShowOpponent);
     }
+
+    /// <summary>The last round's end has told of the series already.</summary>
+    public void OnGameEnd() { }
 
     public void OnRoundStart(RoundOpening round)
     {
@@ -99,7 +103,7 @@ sealed partial class TTTUIManager
 
     void ShowOpponent(PlayerProfile? profile)
     {
-        if (profile == null || !IsAlive)
+        if (profile == null)
             return;
 
         header.OpponentProfile.SetProfile(profile.Photo, isDefault: false);

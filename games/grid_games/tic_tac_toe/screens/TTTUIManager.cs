@@ -57,6 +57,7 @@ sealed partial class TTTUIManager : Component
         ClearGamePieces();
 
         gameManager.OnGameStartObservers += OnGameStart;
+        gameManager.OnGameEndObservers += OnGameEnd;
         gameManager.OnGamePiecePlaceObservers += OnGamePiecePlaced;
         gameManager.OnRoundStartObservers += OnRoundStart;
         gameManager.OnRoundEndObservers += OnRoundEnd;
@@ -152,6 +153,7 @@ sealed partial class TTTUIManager : Component
         mainMenu.OnTwoPlayers = () => OnGamePlayModeClick(pvp: true);
         gamePlayUiBtnNext.Clicked += () => OnClickGamePlayButtons(isNext: true);
         frame.Connect(back: OnClickBack, settings: ShowSettingMenu, restart: OnRestartGame, playAgain: PlayAgain);
+        gameOver.OnMenuClicked += BoardGameFrame.ReloadScene;
     }
 
     void PlayAgain()

@@ -30,7 +30,7 @@ sealed class TTTTurnSign : Bubble
 
         isWanted = false;
         this.KillTweens();
-        this.ScaleTo(0, LeaveSeconds).SetEase(Ease.InBack).OnComplete(() => Active = false);
+        this.ScaleTo(0, LeaveSeconds).SetEase(Ease.InQuad).OnComplete(() => Active = false);
     }
 
     public void ShowSymbols(SYMBOLS firstPlayers)

@@ -103,6 +103,18 @@ public class BeadSceneTests() : BoardGameTest("sixteen_beads")
         Assert.Equal(mode == Computer ? [result] : [], RankedResults);
     }
 
+    [Fact]
+    public void AClearDefeatIsNotCalledClose()
+    {
+        Start(Computer, top: [17], bottom: [27]);
+        (GameData.scoreTop, GameData.scoreBottom) = (15, 7);
+
+        Play(27, 22);
+        Driver.Wait(3);
+
+        Assert.True(Driver.Shows("Good try!") && Driver.Shows("All red beads are captured"));
+    }
+
     [Theory]
     [InlineData(Computer, GameMood.PLAYER_VS_AI)]
     [InlineData(TwoPlayers, GameMood.PLAYER_VS_PLAYER)]

@@ -118,6 +118,7 @@ public class TTTSceneTests() : BoardGameTest("tic_tac_toe")
         Driver.TapAndSettle(way);
         Play("4");
 
+        Assert.Equal(1, Screens.frame.Table.Opacity);
         Assert.True(Driver.Shows("Match 1/3") && Driver.Shows("Player 1's turn"));
         Assert.Equal("0", Screens.frame.Header.PlayerProfile.Score);
         Assert.Equal(SYMBOLS.CROSS, Assert.Single(Pieces).sym);
