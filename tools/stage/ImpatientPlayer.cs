@@ -2,7 +2,7 @@ namespace Tavo.Stage;
 
 /// <summary>
 /// Plays whatever game is open like a person who can't wait: mostly the game's sensible moves, and between them taps, drags
-/// and keys on anything at all, but never on the way out.
+/// and keys on anything at all, but never on the way out. It restarts a game once at most, or no long match would ever end.
 /// </summary>
 public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 {
@@ -13,6 +13,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     // Apart from the game's own chance, so that a stray tap does not change the deal.
     readonly Random whim = new(seed);
     IPlayable? game;
+    bool hasRestarted;
     int progressSeen, roundsSeen;
     float lastProgress = Clock.RealTime;
 
@@ -77,8 +78,12 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 
     bool TryPerform(Gesture gesture)
     {
-        if (HitTest.At(Screen.FromDesign(gesture.From)) is { } hit && new Tappable(hit, default).LeavesGame)
+        var hit = HitTest.At(Screen.FromDesign(gesture.From));
+        bool restarts = hit is Button { Text: "Restart" };
+        if ((hit != null && new Tappable(hit, default).LeavesGame) || (restarts && hasRestarted))
             return false;
+
+        hasRestarted |= restarts;
         Touches++;
         driver.Perform(gesture);
         return true;

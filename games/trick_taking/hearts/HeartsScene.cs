@@ -21,7 +21,7 @@ public sealed class HeartsScene : Scene
         var tray = new PassTray();
         var ui = new HeartsUIManager
         {
-            Table = new FourSeatTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray] },
+            Table = new TrickTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray] },
             Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)) { Line = "Fewest points win" },
             Tray = tray,
             PassIndicator = new Pill("", Ramp.Gold) { Size = new(348, 52), Place = Place.At(800, 590), Active = false },

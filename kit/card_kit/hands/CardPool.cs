@@ -79,11 +79,7 @@ public partial class CardPool : Node
         face.Grow(Vector2.One, AppearSeconds);
         face.SetCardStyle(cardStyle);
         face.Flip(0);
-
-        if (!instantiatedCards.TryAdd(card, face))
-            LogDuplicate(card);
-        if (addInQueue)
-            CardsInQueue.Add(face);
+        Register(card, face, addInQueue);
     }
 
     public void AddCardsInPool(IEnumerable<ICard> cards)
@@ -92,18 +88,10 @@ public partial class CardPool : Node
             AddCardInPool(card, addInQueue: true);
     }
 
-    /// <summary>Flies the first faces of the queue to the pivot, one after another, and forgets the rest of the queue.</summary>
+    /// <summary>Reveals the first faces of the queue, and forgets the rest of the queue.</summary>
     public void RevealCardsFromQueue(int count)
     {
-        var faces = CardsInQueue[..Math.Clamp(count, 0, CardsInQueue.Count)];
-        var flight = faces.Count > 1 ? m_revealDuration * FlightShare : m_revealDuration;
-        foreach (var (index, face) in faces.Index())
-        {
-            var delay = (m_revealDuration - flight) * index / Math.Max(1, faces.Count - 1);
-            face.Slide(pivot.Position, flight, delay);
-            face.Grow(CardScaling, flight, delay);
-            RevealedCards.Add(face);
-        }
+        Reveal([.. CardsInQueue.Take(count)]);
         CardsInQueue.Clear();
     }
 
@@ -128,24 +116,10 @@ public partial class CardPool : Node
             CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
     }
 
-    /// <summary>Puts the hand's faces into the order of <paramref name="cards"/>.</summary>
+    /// <summary>Lays the hand out in the order of <paramref name="cards"/>.</summary>
     public void SyncRevealedCards(IReadOnlyList<ICard> cards)
     {
-        var place = 0;
-        foreach (var card in cards)
-        {
-            var found = RevealedCards.IndexOf(instantiatedCards[card], place);
-            if (found < 0)
-            {
-                ToastNotification.Instance?.Show($"ICard-CardVisual mismatch\n{card.CardType} {card.Value}");
-                Log.Error($"Could not find proper CardVisual for ICard {card.CardType} {card.Value} in the list of cardVisuals");
-                continue;
-            }
-
-            (RevealedCards[place], RevealedCards[found]) = (RevealedCards[found], RevealedCards[place]);
-            RevealedCards[place].Index = place;
-            place++;
-        }
+        OrderFaces(cards);
         UpdateRevealedCardPosition();
     }
 
@@ -169,18 +143,70 @@ public partial class CardPool : Node
 
         After(ResetSeconds, () =>
         {
-            foreach (var face in instantiatedCards.Values)
-                face.Destroy();
-            RevealedCards.Clear();
-            CardsInQueue.Clear();
-            instantiatedCards.Clear();
-            playedCards.Clear();
-            playedCardVisual.Clear();
+            DestroyFaces();
             finishCallback?.Invoke();
         });
     }
 
     public float Remap(float value, float from1, float to1, float from2, float to2) => value.Remap(from1, to1, from2, to2);
+
+    /// <summary>Makes a face one of this pool's. A card that has one here already keeps it.</summary>
+    protected void Register(ICard card, CardVisual face, bool addInQueue)
+    {
+        if (addInQueue)
+            CardsInQueue.Add(face);
+        if (instantiatedCards.TryAdd(card, face))
+            return;
+
+        Log.Error($"{Name} holds {card.CardType} {card.Value} already");
+        foreach (var held in instantiatedCards.Keys)
+            Log.Info($"\t{held.CardType} {held.Value}");
+        Log.Info($"Tried to add : {card.CardType} {card.Value}");
+    }
+
+    /// <summary>Flies faces to the pivot, one after another, and into the hand. The queue is left as it is.</summary>
+    protected void Reveal(List<CardVisual> faces)
+    {
+        var flight = faces.Count > 1 ? m_revealDuration * FlightShare : m_revealDuration;
+        foreach (var (index, face) in faces.Index())
+        {
+            var delay = (m_revealDuration - flight) * index / Math.Max(1, faces.Count - 1);
+            face.Slide(pivot.Position, flight, delay);
+            face.Grow(CardScaling, flight, delay);
+            RevealedCards.Add(face);
+        }
+    }
+
+    /// <summary>Orders the hand, also in how its faces overlap. Nothing moves before the next layout.</summary>
+    protected void OrderFaces(IReadOnlyList<ICard> cards)
+    {
+        var place = 0;
+        foreach (var card in cards)
+        {
+            var found = RevealedCards.IndexOf(instantiatedCards[card], place);
+            if (found < 0)
+            {
+                ToastNotification.Instance?.Show($"ICard-CardVisual mismatch\n{card.CardType} {card.Value}");
+                Log.Error($"Could not find proper CardVisual for ICard {card.CardType} {card.Value} in the list of cardVisuals");
+                continue;
+            }
+
+            (RevealedCards[place], RevealedCards[found]) = (RevealedCards[found], RevealedCards[place]);
+            RevealedCards[place].Index = place;
+            place++;
+        }
+    }
+
+    protected void DestroyFaces()
+    {
+        foreach (var face in instantiatedCards.Values)
+            face.Destroy();
+        RevealedCards.Clear();
+        CardsInQueue.Clear();
+        instantiatedCards.Clear();
+        playedCards.Clear();
+        playedCardVisual.Clear();
+    }
 
     protected static void Turn(CardVisual face, bool faceUp)
     {
@@ -203,12 +229,4 @@ public partial class CardPool : Node
         (new Vector2(CardSpacing * (index - (RevealedCards.Count - 1) / 2f), 0), 0);
 
     List<int> IndexesExcept(IEnumerable<int>? except) => [.. Enumerable.Range(0, RevealedCards.Count).Except(except ?? [])];
-
-    void LogDuplicate(ICard card)
-    {
-        Log.Error($"{Name} holds {card.CardType} {card.Value} already");
-        foreach (var held in instantiatedCards.Keys)
-            Log.Info($"\t{held.CardType} {held.Value}");
-        Log.Info($"Tried to add : {card.CardType} {card.Value}");
-    }
 }

@@ -116,8 +116,7 @@ public abstract class Game : Component
             DistributeCards();
         }
 
-        gameData.NonPlayedCards = Player.HandsOf(players);
-        dataSaveCallback(null, null);
+        SaveHands();
         InitRoundFromHand(gameData.CurrentRoundData.playedCards.Count);
     }
 
@@ -143,8 +142,12 @@ public abstract class Game : Component
             m_Round.StartRound();
     }
 
-    /// <summary>Writes the hands and rounds as they stand, for what a game changes outside of a turn.</summary>
-    protected void SaveRoundData() => dataSaveCallback(previousRoundData, gameData.CurrentRoundData);
+    /// <summary>Writes the record with the hands as they are now: after the deal, and when cards change hands outside a turn.</summary>
+    protected void SaveHands()
+    {
+        gameData.NonPlayedCards = Player.HandsOf(players);
+        dataSaveCallback(null, null);
+    }
 
     protected void SaveGame()
     {
@@ -208,6 +211,8 @@ public abstract class Game : Component
         SaveRoundData();
         GoOnAfterRound();
     }
+
+    void SaveRoundData() => dataSaveCallback(previousRoundData, gameData.CurrentRoundData);
 
     void GoOnAfterRound()
     {

@@ -75,11 +75,8 @@ public abstract partial class GameController
             mGameData.PreviousRoundData = [.. previousRoundData];
             mGameData.CurrentRoundData = currentRoundData;
             mGameData.NonPlayedCards = Player.HandsOf(players);
-
-            // Saved bids skip the bidding, so they count only once a card is played.
-            var isUnderWay = previousRoundData.Count > 0 || !currentRoundData.IsEmpty;
             mGameData.AllPlayerCallsInLastGame = players
-                .Where(player => isUnderWay && player is IPlayerCall)
+                .Where(player => player is IPlayerCall)
                 .ToDictionary(player => player.indexInPlayerPool, player => ((IPlayerCall)player).Call);
             SetExtraData();
         }

@@ -6,7 +6,7 @@ public abstract partial class TrickTableUI : IPlayable
     public int Progress { get; protected set; }
 
     /// <summary>The games whose board was shown.</summary>
-    public int RoundsFinished { get; private set; }
+    public int RoundsFinished { get; protected set; }
 
     public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
         .Where(one => !one.LeavesGame && LeadsOn(one.Node))
@@ -16,7 +16,6 @@ public abstract partial class TrickTableUI : IPlayable
     protected virtual bool LeadsOn(Node node) => node switch
     {
         CardVisual { Parent: CardPool pool } face => pool.ChoosableFaces.Contains(face),
-        Button { Text: "Resume" } => true,
-        _ => node == ScoreBoard.ScoreBtn || node == CommonPanel.OkBtn || node.IsWithin(FinalScoreBoard),
+        _ => node is Button { Text: "Resume" },
     };
 }

@@ -3,13 +3,12 @@ using TavoKit.UI;
 
 namespace VELTO_KIT;
 
-/// <summary>What the flow of a trick game tells its screen: faces, turn, messages and dialogs. A game adds its own.</summary>
+/// <summary>What the flow of a trick game tells its screen: faces, turn, emotions and dialogs. A game adds its own.</summary>
 /// <param name="exitName">The game's name for the exit dialog.</param>
 public abstract partial class TrickTableUI(string exitName) : Component
 {
-    public required FourSeatTable Table;
+    public required TrickTable Table;
     public required TableCorners Corners;
-    public required MessagePanel CommonPanel;
 
     public Node TurnIndicator => Table.TurnSign;
 
@@ -53,10 +52,6 @@ public abstract partial class TrickTableUI(string exitName) : Component
 
     public void ShowMessage(int seat, string message, Action gone) => Table.Bubbles[seat].PlayMessageAnimation(message, gone);
 
-    public void ShowMessageWindow(string title, string msg, string[] btns) => CommonPanel.Showpanel(title, msg, btns);
-
-    public void HideMessageWindow() => CommonPanel.HidePanel();
-
     public void ShowExitWindow() => TableDialogs.AskToExit(exitName);
 
     public void ResumeWindow(Action<bool> callback) => TableDialogs.AskToResume(callback);
@@ -74,9 +69,6 @@ public abstract partial class TrickTableUI(string exitName) : Component
         BackButtonPressHandler.CustomAction = ShowExitWindow;
         Corners.BackButton.Clicked += ShowExitWindow;
         Corners.SettingsButton.Clicked += ShowSettings;
-        Corners.ScoreButton.Clicked += ShowScoreOfPlayers;
-        Corners.ScoreButton.Active = true;
-        CommonPanel.OkBtn.Clicked += HideMessageWindow;
     }
 
     protected AvatarUI AvatarOf(int seat) => AvatarPos[seat].Find<AvatarUI>()!;

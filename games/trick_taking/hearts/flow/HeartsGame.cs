@@ -54,7 +54,7 @@ public sealed class HeartsGame : Game
         uiManager.EndPass();
 
         Record.CardsPassed = true;
-        SaveRoundData();
+        SaveHands();
         After(ExchangeSeconds, () =>
         {
             seats[0].SettleReceivedCards();
@@ -137,6 +137,7 @@ public sealed class HeartsGame : Game
         }
 
         PendingAction = () => uiManager.ShowPlayersScore(done);
+        uiManager.Feature(ShootTheMoonIndex, isTriumph: true);
         ShowCommonPanel(
             "Shooting The Moon !",
             Seats[ShootTheMoonIndex].SeatName + " got all the Hearts and Q of Spade for <color=#ffff00ff>0 point</color>"

@@ -53,6 +53,7 @@ public sealed partial class HeartsPlayer(HeartsGame game, HeartsUIManager ui) : 
         void Announce()
         {
             game.PendingAction = game.DismissCurrentGame;
+            uiManager.Feature(indexInPlayerPool);
             game.ShowCommonPanel("Game DISMISSED !", SeatName + " got no Playable Card !", "OK");
             Log.Info("Game DISMISSED !!!");
         }

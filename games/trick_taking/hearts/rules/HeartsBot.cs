@@ -33,9 +33,7 @@ public static class HeartsBot
 
         if (trick.IsEmpty)
             return isFirstTrick ? hand.clubList[^1] : Lead(hand, AreHeartsBroken(finishedTricks));
-        if (hand[trick.LedSuit] is { Count: > 0 } suit)
-            return Follow(suit, trick, likelyMoonShooter);
-        return isFirstTrick ? DiscardInFirstTrick(hand) : Discard(hand);
+        return PlayLogicalCard(hand, trick, isFirstTrick, likelyMoonShooter);
     }
 
     /// <summary>The number of tricks that the hand promises, for a table that bids: 2 to 8.</summary>
@@ -57,6 +55,13 @@ public static class HeartsBot
         if (!IsHeart(lowest) || (areHeartsBroken && lowest.Value <= HighestHeartWorthLeading))
             return lowest;
         return LowestOfLongest(hand.clubList, hand.diamondList, hand.spadeList) ?? lowest;
+    }
+
+    static ICard? PlayLogicalCard(HeartsHand hand, RoundData trick, bool isFirstTrick, int likelyMoonShooter)
+    {
+        if (hand[trick.LedSuit] is { Count: > 0 } suit)
+            return Follow(suit, trick, likelyMoonShooter);
+        return isFirstTrick ? DiscardInFirstTrick(hand) : Discard(hand);
     }
 
     static ICard Follow(List<ICard> suit, RoundData trick, int likelyMoonShooter)

@@ -3,12 +3,13 @@ using Tavo.Kit;
 using VELTO_KIT;
 
 /// <summary>The screen side of hearts: the pass, the points, and the bids of a table that has them.</summary>
-public sealed class HeartsUIManager() : TrickTableUI("hearts")
+public sealed class HeartsUIManager() : ScoredTableUI("hearts")
 {
     public const string MY_TAG_NAME = "Hearts_ui_manager";
     public const int MIN_CALL_VALUE = 2;
     public const int MAX_CALL_VALUE = 8;
 
+    public required HeartsCommonPanel CommonPanel;
     public required PassTray Tray;
 
     /// <summary>Asks for the cards to pass.</summary>
@@ -71,14 +72,29 @@ public sealed class HeartsUIManager() : TrickTableUI("hearts")
         Tray.Close();
     }
 
-    public void SetPassIndicator(bool state) => PassIndicator.Active = PassingSlots.Active = state;
+    public void SetPassIndicator(bool state)
+    {
+        Show(PassIndicator, state);
+        PassingSlots.Active = state;
+    }
 
     public void SetPassButton(bool state)
     {
-        if (state && !PassButton.Active)
-            PassButton.PopIn();
-        PassButton.Active = state;
+        Show(PassButton, state);
         Progress++;
+    }
+
+    public void ShowMessageWindow(string title, string msg, string[] btns) => CommonPanel.Showpanel(title, msg, btns);
+
+    public void HideMessageWindow() => CommonPanel.HidePanel();
+
+    /// <summary>The next message is about this seat. The person's own triumph gets a fanfare.</summary>
+    public void Feature(int seat, bool isTriumph = false)
+    {
+        var celebrates = isTriumph && seat == 0;
+        CommonPanel.Feature(AvatarOf(seat), celebrates);
+        if (celebrates)
+            CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
     }
 
     public void AnnounceNoPass() => Table.Banner.Announce("No pass this game", CardArt.Glyph(Suit.Heart));
@@ -124,9 +140,17 @@ public sealed class HeartsUIManager() : TrickTableUI("hearts")
     protected override void OnStarted()
     {
         base.OnStarted();
+        CommonPanel.OkBtn.Clicked += HideMessageWindow;
         foreach (var label in bidTextList)
             label.Icon = CardArt.Pip(Suit.Heart);
     }
 
-    protected override bool LeadsOn(Node node) => node == PassButton || base.LeadsOn(node);
+    protected override bool LeadsOn(Node node) => node == PassButton || node == CommonPanel.OkBtn || base.LeadsOn(node);
+
+    static void Show(Node node, bool state)
+    {
+        if (state && !node.Active)
+            node.PopIn();
+        node.Active = state;
+    }
 }

@@ -116,12 +116,10 @@ public class HeartsPersonTests : HeartsTableTest
     [Fact]
     public void AnImpatientPersonGetsThroughAWholeMatch()
     {
-        // The settings offer a restart, which random taps would find long before the end.
-        UI.Corners.SettingsButton.LeavesGame = UI.FinalScoreBoard.LeavesGame = true;
         var person = new ImpatientPlayer(Driver);
-        while (!IsOver)
+        while (GameManager.instance == null || !IsOver)
         {
-            person.Play(seconds: 10);
+            person.Play(seconds: 0.01f);
             Assert.False(person.IsStalled);
             Assert.Empty(Driver.Errors);
         }

@@ -4,20 +4,24 @@ namespace VELTO_KIT;
 
 /// <summary>
 /// The table of the trick games: the person at the bottom, then the right, top and left seat, each with its cards, face,
-/// score label and chat bubble, round a cross of played cards. All lists are in seat order.
+/// score label and chat bubble, round a cross of played cards. A table of three has no top seat. All lists are in seat order.
 /// </summary>
-public sealed class FourSeatTable : Node
+public sealed class TrickTable : Node
 {
     const float HandCardWidth = 154;
 
     // In screen units from the upper left. A hand is turned to the middle, and its played card lies Reach before it.
-    static readonly SeatLayout[] layouts =
-    [
-        new(Face: new(118, 732), Label: new(262, 832), Bubble: new(96, 92), Hand: new(800, 784), Turn: 0, Reach: 290, Askew: 0),
-        new(Face: new(1484, 346), Label: new(1484, 502), Bubble: new(-70, 116), Hand: new(1316, 402), Turn: 90, Reach: 376, Askew: -4),
-        new(Face: new(800, 72), Label: new(1070, 74), Bubble: new(-136, -12), Hand: new(800, 160), Turn: 180, Reach: 146, Askew: 2),
-        new(Face: new(116, 346), Label: new(116, 502), Bubble: new(70, 116), Hand: new(284, 402), Turn: -90, Reach: 376, Askew: 4),
-    ];
+    static readonly SeatLayout bottom = new(
+        Face: new(118, 732), Label: new(262, 832), Bubble: new(96, 92), Hand: new(800, 784), Turn: 0, Reach: 290, Askew: 0);
+
+    static readonly SeatLayout right = new(
+        Face: new(1484, 346), Label: new(1484, 502), Bubble: new(-70, 116), Hand: new(1316, 402), Turn: 90, Reach: 376, Askew: -4);
+
+    static readonly SeatLayout top = new(
+        Face: new(800, 72), Label: new(1070, 74), Bubble: new(-136, -12), Hand: new(800, 160), Turn: 180, Reach: 146, Askew: 2);
+
+    static readonly SeatLayout left = new(
+        Face: new(116, 346), Label: new(116, 502), Bubble: new(70, 116), Hand: new(284, 402), Turn: -90, Reach: 376, Askew: 4);
 
     public readonly TurnSign TurnSign = new() { Place = Place.At(800, 494) };
     public readonly TableBanner Banner = new() { Place = Place.At(800, 166), Size = new(620, 84) };
@@ -25,8 +29,10 @@ public sealed class FourSeatTable : Node
     readonly Node furniture = new("Furniture") { FillsParent = true };
 
     /// <param name="pools">One for each seat. The table places them and sets how their hands are laid out.</param>
-    public FourSeatTable(Felt felt, Action<Painter>? weave, IReadOnlyList<CardPool> pools)
+    public TrickTable(Felt felt, Action<Painter>? weave, IReadOnlyList<CardPool> pools)
     {
+        SeatLayout[] layouts = pools.Count == 3 ? [bottom, right, left] : [bottom, right, top, left];
+
         FillsParent = true;
         Add(new TableGround(felt, weave));
         Add(furniture);
@@ -45,13 +51,7 @@ public sealed class FourSeatTable : Node
         AddComponent(new ProfileLoader
         {
             AvatarPrefab = () => new AvatarUI(radius: 56),
-            ProfileSlots =
-            [
-                new(Seats[0], ProfileViewOptions.TOP_DOWN),
-                new(Seats[1], ProfileViewOptions.TOP_DOWN),
-                new(Seats[2], ProfileViewOptions.SIDE_BY_SIDE),
-                new(Seats[3], ProfileViewOptions.TOP_DOWN),
-            ],
+            ProfileSlots = [.. Seats.Zip(layouts, (seat, layout) => new UIProfileSlot(seat, PlateOf(layout)))],
         });
         AddComponent(new CommonCardGameAudioClipDB());
         AddComponent(new ScreenSleepControl());
@@ -77,6 +77,9 @@ public sealed class FourSeatTable : Node
     }
 
     static Place At(Vector2 point) => Place.At(point.X, point.Y);
+
+    static ProfileViewOptions PlateOf(SeatLayout layout) =>
+        layout == top ? ProfileViewOptions.SIDE_BY_SIDE : ProfileViewOptions.TOP_DOWN;
 
     /// <summary>So that no face has to be painted in the moment that it is turned up.</summary>
     static void WarmFaces()

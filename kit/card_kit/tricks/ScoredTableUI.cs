@@ -1,7 +1,10 @@
 namespace VELTO_KIT;
 
-// The score boards. Their four values are those of the person and the top, left and right seats: seats 0, 2, 3, 1.
-public abstract partial class TrickTableUI
+/// <summary>
+/// A table of four that keeps its scores on the shared boards.
+/// Their four values are those of the person and the top, left and right seats: seats 0, 2, 3, 1.
+/// </summary>
+public abstract class ScoredTableUI(string exitName) : TrickTableUI(exitName)
 {
     public required BasicScoreBoard ScoreBoard;
     public required BasicFinalScoreBoard FinalScoreBoard;
@@ -11,7 +14,7 @@ public abstract partial class TrickTableUI
 
     /// <summary>Adds a game's row.</summary>
     public void SetPlayersScore(float cs, float ts, float ls, float rs) =>
-        ScoreBoard.SetScoreinUI($"{cs}", $"{ts}", $"{ls}", $"{rs}");
+        ScoreBoard.SetScoreinUI(Written(cs), Written(ts), Written(ls), Written(rs));
 
     /// <summary>Writes the totals on the board and under the names, and gives a star to every seat that leads.</summary>
     public void SetPlayersTotalScore(float cs, float ts, float ls, float rs)
@@ -21,11 +24,12 @@ public abstract partial class TrickTableUI
         var best = LowestLeads ? totals.Min() : totals.Max();
         foreach (var (seat, total) in totals.Index())
         {
-            AvatarOf(seat).ScoreText.Text = $"{total}";
-            if (total == best)
-                AvatarOf(seat).Loader.ShowTopScorerIndication(true, isOnRight: seat >= 2);
+            AvatarOf(seat).ScoreText.Text = Written(total);
+
+            // The star looks to the middle of the table, and at the top away from the name plate.
+            AvatarOf(seat).Loader.ShowTopScorerIndication(total == best, isOnRight: seat is 1 or 2);
         }
-        ScoreBoard.SetTotalScores($"{cs}", $"{ts}", $"{ls}", $"{rs}");
+        ScoreBoard.SetTotalScores(Written(cs), Written(ts), Written(ls), Written(rs));
     }
 
     public void HideAllTopScorerIndications()
@@ -38,21 +42,14 @@ public abstract partial class TrickTableUI
     public void ShowPlayersScore(Action callback)
     {
         RoundsFinished++;
-        ScoreBoard.ScoreBtnCallback(() =>
-        {
-            ScoreBoard.HidePanel();
-            callback();
-        });
-
-        // The board opens at its first row, and the game that has just ended is its last.
-        After(ScoreBoard.OpenSeconds, () => ScoreBoard.m_ScrollRect.GlideTo(ScoreBoard.m_ScrollRect.Range));
+        OpenScoreBoard(callback);
     }
 
     /// <summary>A look at the board during play. It never takes the place of the board that ends a game.</summary>
     public void ShowScoreOfPlayers()
     {
         if (!ScoreBoard.IsOpen)
-            ScoreBoard.ScoreBtnCallback(ScoreBoard.HidePanel);
+            OpenScoreBoard(closed: null);
     }
 
     public void HidePlayerScore(bool del)
@@ -75,6 +72,19 @@ public abstract partial class TrickTableUI
 
     public void HideSCoreBoard() => FinalScoreBoard.Active = false;
 
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        Corners.ScoreButton.Clicked += ShowScoreOfPlayers;
+        Corners.ScoreButton.Active = true;
+    }
+
+    protected override bool LeadsOn(Node node) =>
+        node == ScoreBoard.ScoreBtn || node.IsWithin(FinalScoreBoard) || base.LeadsOn(node);
+
+    /// <summary>A score as the boards and the name plates show it.</summary>
+    protected virtual string Written(float score) => $"{score}";
+
     /// <summary>Starts the boards of a match: the seats' faces and names at the top, and every total at nothing.</summary>
     protected void PrepareBoards()
     {
@@ -84,5 +94,17 @@ public abstract partial class TrickTableUI
         ScoreBoard.SetPlayerNames(null, right.AvatarName, top.AvatarName, left.AvatarName);
         SetPlayersTotalScore(0, 0, 0, 0);
         HideAllTopScorerIndications();
+    }
+
+    void OpenScoreBoard(Action? closed)
+    {
+        ScoreBoard.ScoreBtnCallback(() =>
+        {
+            ScoreBoard.HidePanel();
+            closed?.Invoke();
+        });
+
+        // The board opens at its first row, and the latest game is its last.
+        After(ScoreBoard.OpenSeconds, () => ScoreBoard.m_ScrollRect.GlideTo(ScoreBoard.m_ScrollRect.Range));
     }
 }
