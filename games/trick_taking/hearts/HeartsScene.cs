@@ -19,13 +19,15 @@ public sealed class HeartsScene : Scene
         ];
 
         var tray = new PassTray();
+        var passIndicator = new Pill("", Ramp.Gold) { Size = new(348, 52), Place = Place.At(800, 590), Active = false };
+        var passButton = new Button("Pass", Ramp.Green) { Size = new(400, 88), Place = Place.At(800, 598), Active = false };
         var ui = new HeartsUIManager
         {
-            Table = new TrickTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray] },
+            Table = new TrickTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray, passIndicator, passButton] },
             Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)) { Line = "Fewest points win" },
             Tray = tray,
-            PassIndicator = new Pill("", Ramp.Gold) { Size = new(348, 52), Place = Place.At(800, 590), Active = false },
-            PassButton = new Button("Pass", Ramp.Green) { Size = new(400, 88), Place = Place.At(800, 598), Active = false },
+            PassIndicator = passIndicator,
+            PassButton = passButton,
             ScoreBoard = new BasicScoreBoard(),
             CommonPanel = new HeartsCommonPanel(),
             FinalScoreBoard = new BasicFinalScoreBoard { LowestWins = true },
@@ -53,8 +55,6 @@ public sealed class HeartsScene : Scene
             Children =
             [
                 ui.Table,
-                ui.PassIndicator,
-                ui.PassButton,
                 ui.Corners,
                 new EmojiPanel(),
                 ui.ScoreBoard,

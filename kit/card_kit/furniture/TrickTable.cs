@@ -55,7 +55,8 @@ public sealed class TrickTable : Node
         });
         AddComponent(new CommonCardGameAudioClipDB());
         AddComponent(new ScreenSleepControl());
-        WarmFaces();
+        CardBuilder.WarmFaces(CardVisual.TableSize.X);
+        CardBuilder.WarmFaces(HandCardWidth);
     }
 
     /// <summary>Where the faces stand; each holds its <see cref="AvatarUI"/> once the scene is loaded.</summary>
@@ -80,14 +81,6 @@ public sealed class TrickTable : Node
 
     static ProfileViewOptions PlateOf(SeatLayout layout) =>
         layout == top ? ProfileViewOptions.SIDE_BY_SIDE : ProfileViewOptions.TOP_DOWN;
-
-    /// <summary>So that no face has to be painted in the moment that it is turned up.</summary>
-    static void WarmFaces()
-    {
-        Sprite[] faces = [.. Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face)];
-        Sprite.Warm(faces, CardVisual.TableSize);
-        Sprite.Warm(faces, CardArt.Size * HandCardWidth / CardArt.Size.X);
-    }
 
     static void Arrange(CardPool pool, SeatLayout layout, bool isPersons)
     {

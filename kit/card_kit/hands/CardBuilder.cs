@@ -19,6 +19,13 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
 
     public static CardBuilder? instance => Instance;
 
+    /// <summary>Paints the pack ahead, for cards of this width, so that no face is painted in the moment that it is turned up.</summary>
+    public static void WarmFaces(float width)
+    {
+        var faces = Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face);
+        Sprite.Warm([.. faces, CardArt.Shadow, CardArt.Veil], CardArt.Size * width / CardArt.Size.X);
+    }
+
     /// <summary>A new face, face up, under <paramref name="parent"/> or else under the builder.</summary>
     public CardVisual BuildCard(ICard card, Node? parent = null)
     {

@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using VELTO_KIT;
 
 namespace Hearts;
 
@@ -7,8 +8,6 @@ public sealed class PassTray : Panel
 {
     public const float CardWidth = 136;
     public const float CardStep = 162;
-
-    public static readonly Vector2 Middle = new(800, 406);
 
     const float ArrowStep = 30;
 
@@ -22,6 +21,7 @@ public sealed class PassTray : Panel
     public PassTray() : base(PanelClip.Fade)
     {
         Modal = false;
+        CardBuilder.WarmFaces(CardWidth);
         var card = new Vector2(CardWidth, CardWidth * 1.4f);
         for (var slot = -1; slot <= 1; slot++)
             Slots.Add(new Picture(CardArt.Slot) { Size = card, Position = new(slot * CardStep, 0) });
@@ -29,7 +29,7 @@ public sealed class PassTray : Panel
         Body.Add(new Drawing(PaintTray)
         {
             Size = new(3 * CardStep + 22, card.Y + 48),
-            Place = Place.At(Middle.X, Middle.Y),
+            Place = Place.At(800, 406),
             Children = [Slots, arrows],
         });
     }

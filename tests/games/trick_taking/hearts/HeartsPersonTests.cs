@@ -117,6 +117,8 @@ public class HeartsPersonTests : HeartsTableTest
     public void AnImpatientPersonGetsThroughAWholeMatch()
     {
         var person = new ImpatientPlayer(Driver);
+
+        // Touch by touch, since the final board leads on to the next match. During a restart there is no table.
         while (GameManager.instance == null || !IsOver)
         {
             person.Play(seconds: 0.01f);
