@@ -19,7 +19,7 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
 
     public static CardBuilder? instance => Instance;
 
-    /// <summary>Paints the pack ahead, for cards of this width, so that no face is painted in the moment that it is turned up.</summary>
+    /// <summary>Paints the pack ahead at this width, so that no face is painted in the moment that it is turned up.</summary>
     public static void WarmFaces(float width)
     {
         var faces = Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face);

@@ -142,7 +142,7 @@ public abstract class Game : Component
             m_Round.StartRound();
     }
 
-    /// <summary>Writes the record with the hands as they are now: after the deal, and when cards change hands outside a turn.</summary>
+    /// <summary>Writes the record with the hands as they are: after the deal, and when cards move outside a turn.</summary>
     protected void SaveHands()
     {
         gameData.NonPlayedCards = Player.HandsOf(players);
