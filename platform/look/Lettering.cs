@@ -9,7 +9,8 @@ public class Lettering : Node, IWorded
 
     readonly float textSize;
     (string Text, Ramp Ramp, float Width)? laidFor;
-    (TextBlock Block, Vector2 Offset)[] letters = [];
+    (TextBlock Block, Vector2 Centre)[] letters = [];
+    Vector2 lettersMiddle;
     Sprite? resting;
     float halfWidth, restingArch;
     float dropSeconds = float.PositiveInfinity;
@@ -83,7 +84,7 @@ public class Lettering : Node, IWorded
 
         var style = TextStyle.Lettered(textSize, Ramp) with { Drop = .07f, Puff = .045f };
         var block = TextBlock.Fit(Text, style, new Vector2(Size.X - textSize * .25f, float.PositiveInfinity), smallest: .4f);
-        letters = [.. block.Letters().Select(letter => (letter.Letter, letter.Centre - block.Size / 2))];
+        (letters, lettersMiddle) = ([.. block.Letters()], block.Size / 2);
         halfWidth = MathF.Max(1, block.Width / 2);
         laidFor = (Text, Ramp, Size.X);
         resting = null;
@@ -96,7 +97,7 @@ public class Lettering : Node, IWorded
             for (int index = 0; index < letters.Length; index++)
             {
                 float fallen = Math.Clamp((dropSeconds - index * LetterGap) / FallSeconds, 0, 1);
-                var (block, offset) = letters[index];
+                var (block, offset) = (letters[index].Block, letters[index].Centre - lettersMiddle);
                 float size = block.Style.Size, along = offset.X / halfWidth, wobble = index % 2 == 0 ? -Wobble : Wobble;
                 float lower = Arch * along * along + wobble * size - (1 - Ease.OutBack.At(fallen)) * size;
                 float turn = MathF.Atan(2 * Arch * along / halfWidth) + wobble * 1.2f;
