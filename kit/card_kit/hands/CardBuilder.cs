@@ -23,7 +23,7 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
     public static void WarmFaces(float width)
     {
         var faces = Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face);
-        Sprite.Warm([.. faces, CardArt.Shadow, CardArt.Veil], CardArt.Size * width / CardArt.Size.X);
+        Sprite.Warm([.. faces, CardArt.Back(CardBack.Peacock), CardArt.Shadow, CardArt.Veil], CardArt.Size * width / CardArt.Size.X);
     }
 
     /// <summary>A new face, face up, under <paramref name="parent"/> or else under the builder.</summary>
