@@ -45,7 +45,7 @@ public sealed class PersistentScene(AppTemplate template) : Scene
                 Service(new AdManager()),
                 Service(new QVSDKController()),
                 Service(new DataManager()),
-                Service(new AudioManager(), new CommonUIAudioClips()),
+                Service(new AudioManager(), new CommonUIAudioClips(), new ButtonSoundHandler()),
                 Service(new VibrationSystem()),
                 Service(new InternetChecker()),
                 Service(new PullNotifyManager()),

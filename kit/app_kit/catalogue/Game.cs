@@ -75,7 +75,9 @@ public sealed class Game(GameEntry entry, Lobby? associatedLobby = null)
     public string ExitName { get; } = entry.exitName ?? entry.name;
 
     /// <summary>The colours of <see cref="Style"/>, which the game keeps wherever its button appears.</summary>
-    public Ramp Ramp => Style switch
+    public Ramp Ramp => RampOf(Style);
+
+    public static Ramp RampOf(ButtonStyle style) => style switch
     {
         ButtonStyle.GREEN => Ramp.Green,
         ButtonStyle.PURPLE => Ramp.Purple,

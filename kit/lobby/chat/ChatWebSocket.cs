@@ -43,7 +43,7 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
     /// <summary>The status comes when the message has gone out, or couldn't.</summary>
     public void MessageSent(MessageData messageData, Action<MessageStatus>? onMessageStatus) => When(
         Send(Records.ToJson(messageData)),
-            sent => onMessageStatus?.Invoke(sent ? MessageStatus.IsCompleted : MessageStatus.IsFaulted));
+        sent => onMessageStatus?.Invoke(sent ? MessageStatus.IsCompleted : MessageStatus.IsFaulted));
 
     /// <summary>A call during an attempt joins it. Receiving starts by itself.</summary>
     public Task<bool> Connect(string uri)

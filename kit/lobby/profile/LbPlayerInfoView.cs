@@ -31,7 +31,9 @@ public abstract class LbPlayerInfoView : Node, IWorded
         int request = ++requestNumber;
         (playerName, profilePicLink, IsOwn) = (entry.DisplayName, entry.AvatarUrl, isOwn);
         (win, rank) = (entry.StatValue, entry.Position + 1);
-        Portrait.Sprite = profilePicLink.Length < ShortestLink ? Avatars.Of(entry.AccountId, playerName) : null;
+        Portrait.Sprite = profilePicLink.Length >= ShortestLink ? null
+            : isOwn ? Portraits.Default
+            : Avatars.Of(entry.AccountId, playerName);
         Refresh();
         if (Portrait.Sprite != null)
             return;

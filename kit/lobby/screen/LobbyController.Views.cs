@@ -13,6 +13,7 @@ namespace TavoLobbyV2;
 public sealed partial class LobbyController
 {
     const string ProfileTitle = "Profile";
+    const float ViewFadeSeconds = .2f;
 
     LobbyState _lobbyState;
 
@@ -83,7 +84,11 @@ public sealed partial class LobbyController
     public void BackToLobby()
     {
         m_ProfileMenuController.BackToGameMenu();
-        GamesView.Active = true;
+        if (!GamesView.Active)
+        {
+            (GamesView.Active, GamesView.Opacity) = (true, 0);
+            GamesView.FadeTo(1, ViewFadeSeconds);
+        }
         Enter(LobbyState.GAME, title: null);
     }
 

@@ -50,6 +50,7 @@ public sealed partial class LobbyController
         {
             SetGameButtonData(slot, game);
             slot.Pop();
+            slot.FindAbove<ScrollView>()?.ScrollTo(slot);
             LobbyModel.AddPlayerChoiceGame(gameID, _choiceButtonSiblingIndex);
             ReportChoice(game, count: 1);
         }

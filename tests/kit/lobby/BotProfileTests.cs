@@ -31,6 +31,20 @@ public sealed class BotProfileTests : IdentityTest
         Assert.Equal(("Player", Player.ProfilePicture, Gender.NONE), Ask(ProfileType.CLIENT_PROFILE).Single());
     }
 
+    [Fact]
+    public void APhotoThatDoesNotComeIsReplacedByACartoon()
+    {
+        using var server = new LoopbackServer();
+        AppSettings.Set(FakeProfilePhoto.HostSetting, server.Url("/"));
+        Start();
+
+        Sprite? photo = null;
+        Profiles.m_FakeProfilePhoto!.GetFakePhoto(isMale: false, answer => photo = answer);
+        Driver.UntilArrived(() => photo != null);
+        Assert.Contains(photo, Portraits.Women);
+        Assert.Matches(@"^/female/female_image_\d+\.jpg$", server.Requests.Single().Path);
+    }
+
     static List<(string Name, Sprite? Photo, Gender Gender)> Ask(ProfileType type)
     {
         List<(string, Sprite?, Gender)> answers = [];

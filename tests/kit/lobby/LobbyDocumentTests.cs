@@ -8,7 +8,7 @@ public sealed class LobbyDocumentTests : LobbyTest
 {
     const string Document = "/tavo/Lobby/lobby_data_v2.json", Rank = "/tavo/Lobby/lobby_game_rank.json";
 
-    static readonly string[] ShippedFeatured = ["Sixteen Beads", "Connect Four", "Dots and Boxes", "Hearts"];
+    static readonly string[] ShippedFeatured = ["Tic-Tac-Toe", "Connect Four", "Sixteen Beads", "Dots and Boxes", "Hearts"];
 
     readonly LoopbackServer server = new();
 
@@ -48,6 +48,26 @@ public sealed class LobbyDocumentTests : LobbyTest
         Start(FiveGames);
 
         Assert.Equal(ShippedFeatured, Titles(Lobby.m_FeaturedGameMenu));
+        Assert.True(Clock.RealTime < 2);
+    }
+
+    [Fact]
+    public void ADocumentThatComesLateIsNotWaitedForButServesALaterLobby()
+    {
+        using var held = new ManualResetEventSlim();
+        server.Route(Document, _ => held.Wait(5000) ? ServerReply.Text("""{ "feature": ["4"] }""") : ServerReply.Silence);
+        AppSettings.Set("lobbyHost", server.Url());
+        Start(FiveGames, waitsForHost: false);
+        Assert.Equal(ShippedFeatured, Titles(Lobby.m_FeaturedGameMenu));
+
+        held.Set();
+        Driver.UntilArrived(() =>
+        {
+            float left = Clock.RealTime;
+            BackToLobby();
+            Assert.True(Clock.RealTime - left < 1);
+            return Titles(Lobby.m_FeaturedGameMenu) is ["Hearts"];
+        });
     }
 
     [Theory]

@@ -74,6 +74,22 @@ public sealed class LobbyScreenTests : LobbyTest
     }
 
     [Fact]
+    public void ARowThatIsFoldedAgainHalfwayEndsAsItWas()
+    {
+        Start();
+        var cards = Lobby.m_CardGameMenu;
+        var before = Layout();
+
+        Driver.Tap(cards.Find("See Less")!);
+        Driver.Wait(.1f);
+        Driver.Tap(cards.Find("See All")!);
+        Driver.Wait(1);
+        Assert.Equal(before, Layout());
+
+        Vector2[] Layout() => [cards.Size, .. cards.GetGameButtonList().Select(tile => Vector2.Round(tile.DesignPosition))];
+    }
+
+    [Fact]
     public void FeaturedTilesLeanWhileTheyAreDragged()
     {
         Start();

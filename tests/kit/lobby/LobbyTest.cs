@@ -28,7 +28,8 @@ public abstract class LobbyTest() : SceneTest(Scenes.All)
         [.. menu.Content.Children.OfType<GameButton>().Where(button => button.IsActiveInScene).Select(button => button.Name)];
 
     /// <param name="ids">The games of the catalogue; by default all 37.</param>
-    protected void Start(int[]? ids = null, AppTemplateType layout = AppTemplateType.TAVO_LITE, int onlineId = 0)
+    protected void Start(
+        int[]? ids = null, AppTemplateType layout = AppTemplateType.TAVO_LITE, int onlineId = 0, bool waitsForHost = true)
     {
         var games = (ids ?? Enumerable.Range(1, Names.Length)).Select(id => new Game(Entry(id, isOnline: id == onlineId))).ToList();
         foreach (var game in games)
@@ -39,7 +40,7 @@ public abstract class LobbyTest() : SceneTest(Scenes.All)
         SceneManager.Load(new PersistentScene(template), Scenes.Persistent);
         Shell.m_AppTemplateType = layout;
 
-        if (AppSettings.Text("lobbyHost") != "")
+        if (waitsForHost && AppSettings.Text("lobbyHost") != "")
             Driver.UntilArrived(() => LobbyController.Instance is { IsLoaded: true });
         Driver.WaitForLobby();
     }

@@ -1,4 +1,5 @@
 using IdentityAndSocial;
+using Tavo.Kit;
 using TavoKit.UI;
 using TavoKit.Utility;
 
@@ -17,13 +18,11 @@ public sealed class LoginTests : IdentityTest
 
         LogIn();
         Assert.Equal("Abcdefghij Klmnopqrst Uv", Player.DisplayName);
-        var picture = Player.ProfilePicture;
-        Assert.NotNull(picture);
 
         Driver.Restart();
         Start();
         Assert.True(Player.IsProfileReady);
-        Assert.Same(picture, Player.ProfilePicture);
+        Assert.Same(Portraits.Default, Player.ProfilePicture);
     }
 
     [Theory]
@@ -93,6 +92,37 @@ public sealed class LoginTests : IdentityTest
         Assert.False(Player.IsProfileReady);
         Assert.Equal("", StoredToken);
         Assert.True(Preferences.HasKey("fb_logut_pressed"));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALoginWithoutAskingRespectsALogout(bool hasLoggedOut)
+    {
+        Start();
+        if (hasLoggedOut)
+            Player.SignOut();
+        Driver.Do(Authentication.TryLoginFB);
+        Driver.Wait(1);
+
+        Assert.Equal(!hasLoggedOut, Player.IsProfileReady);
+        Assert.Equal(1, LobbiesBuilt);
+    }
+
+    [Fact]
+    public void TheInitialMenuOffersAnotherTryAfterAFailure()
+    {
+        Start(backend => backend.Failing["LogIn"] = 500);
+        LogIn();
+        Backend.Failing.Clear();
+        Driver.Wait(3);
+
+        SceneManager.Find<InitialLoginMenu>()!.Show();
+        Driver.Frames();
+        Assert.True(Driver.Shows("Could not log in to game server!"));
+        Driver.Tap("Log In");
+        Driver.Wait(1);
+        Assert.True(Player.IsProfileReady && Driver.CanTap("Search"));
     }
 
     [Fact]

@@ -117,7 +117,7 @@ public sealed class ProfileMenuTests : IdentityTest
         Driver.UntilArrived(() => later.IsCompleted);
         Driver.Frames(5);
         Assert.Equal(aroundMe, Board.Select(view => view.playerName));
-        Assert.All(Board, view => Assert.Contains(view.Portrait.Sprite, Portraits.People));
+        Assert.All(Board.Where(view => !view.IsOwn), view => Assert.Contains(view.Portrait.Sprite, Portraits.People));
     }
 
     void OpenGamePage(string game)

@@ -34,7 +34,7 @@ public sealed class FBLogInBackground : Node
         const float Limit = Strips * StripHeight / 2;
         var strip = new Node("Strip")
         {
-            Position = new((index % 2 - .5f) * IconStep / 3, StripHeight * (1 - index)),
+            Position = new((index % 2 - .5f) * IconStep / 3, StripHeight * (.2f - index)),
             Components = [new FBLogInIcon { m_MoveSpeed = 28, m_TopPosLimit = Limit, m_DownPosLimit = -Limit }],
         };
         for (int place = 0; place < IconsInStrip; place++)

@@ -105,7 +105,7 @@ sealed class LoginAttempt(Action<AuthenticationEventArgs> finished)
     {
         SocialProfile.Request(
             Then<SocialProfile>(SendName),
-                error => AuthenticationFinishedWithError(AuthenticationErrorType.GRAPH_API_ERROR, error));
+            error => AuthenticationFinishedWithError(AuthenticationErrorType.GRAPH_API_ERROR, error));
 
         void SendName(SocialProfile social)
         {

@@ -1,13 +1,12 @@
 using Tavo.Kit;
 using TavoKit.Utility;
+using WebSocketChat;
 
 namespace IdentityAndSocial;
 
 /// <summary>Asks whether to log in or to go on as a guest.</summary>
 public sealed class LoginPanel : Node
 {
-    const string Pitch = "Log in to climb the leaderboards and join the chat. Your results so far come with you.";
-
     /// <summary>Seconds before a tap beside the panel closes it, so that a double tap doesn't.</summary>
     public float TapToHideDelay = 1;
 
@@ -39,6 +38,9 @@ public sealed class LoginPanel : Node
     }
 
     public bool shown => panel.IsOpen;
+
+    static string Pitch =>
+        $"Log in to climb the leaderboards{(ChatWebSocket.HasAddress ? " and join the chat" : "")}. Your results so far come with you.";
 
     public void Show(Action logIn)
     {

@@ -8,7 +8,7 @@ public static class Avatars
     static readonly HttpOptions limits = new() { TimeOut = 10, MaxReplyBytes = 2 << 20 };
 
     /// <summary>
-    /// The portrait of an account that has no picture address; the same on every run, and true to a known given name.
+    /// The portrait of another player who has no picture address; the same on every run, and true to a known given name.
     /// </summary>
     public static Sprite Of(string accountId, string displayName)
     {

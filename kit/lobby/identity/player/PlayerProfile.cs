@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace IdentityAndSocial;
 
 public enum GameResultStatus { WIN, LOSE, DRAW }
@@ -180,7 +182,8 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
             return;
         }
 
-        ProfilePicture = reply.Outcome == HttpOutcome.NoAddress ? Avatars.Of(BackendId, DisplayName) : reply.Picture;
+        // Without a picture of their own, players keep the face that they had as guests.
+        ProfilePicture = reply.Outcome == HttpOutcome.NoAddress ? Portraits.Default : reply.Picture;
         Announce(new(PlayerProfileUpdateType.PROFILE_PICTURE));
     }
 

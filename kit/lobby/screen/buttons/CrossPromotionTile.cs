@@ -8,7 +8,6 @@ public sealed class CrossPromotionTile : GameButton
     public CrossPromotionTile() : base(LiteGameButton.TileSize)
     {
         (Ramp, MenuType) = (Ramp.Orange, MenuType.CROSS_PROMO_KESTREL);
-        Name = NameText.Text = "Get Kestrel";
-        IconImage.Sprite = Signs.Download;
+        (Icon, DisplayName) = (Signs.Download, "Get Kestrel");
     }
 }

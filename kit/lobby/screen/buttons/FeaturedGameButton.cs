@@ -47,12 +47,12 @@ public sealed class FeaturedGameButton : GameButton
         play.StandOn(Ramp);
     }
 
-    /// <summary>As large as its room allows: one word on one line, more on two of about equal length.</summary>
+    /// <summary>As large as its room allows: one word on one line, more on two, the first rather the longer.</summary>
     void LayOutTitle()
     {
         string title = Game?.DisplayName.ToUpperInvariant() ?? "";
         string[] words = title.Split(' ');
-        string[] lines = Enumerable.Range(1, words.Length - 1)
+        string[] lines = Enumerable.Range(1, words.Length - 1).Reverse()
             .Select(cut => new[] { string.Join(' ', words[..cut]), string.Join(' ', words[cut..]) })
             .MinBy(pair => pair.Max(line => line.Length)) ?? words;
 

@@ -28,12 +28,29 @@ public abstract class GameButton : Button
         Face.Add(NameText);
         Face.Add(CategorieText);
         Clicked += Report;
+        OnButtonStyle += style => Ramp = Game.RampOf(style);
     }
+
+    /// <summary>Every button listens from the moment it is made, so its style may be set on the next line.</summary>
+    public event Action<Game.ButtonStyle> OnButtonStyle;
 
     /// <summary>Only a button that listens here changes its type; the others keep the one that they were made with.</summary>
     protected event Action<GameButtonType>? OnButtonType;
 
-    public string Id { get; private set; } = "";
+    public string Id { get; set; } = "";
+
+    public Sprite? Icon { set => IconImage.Sprite = value; }
+
+    public string DisplayName { set => Name = NameText.Text = value; }
+
+    public Game.ButtonStyle StyleColor
+    {
+        set
+        {
+            OnButtonStyle(value);
+            LayOut();
+        }
+    }
 
     public GameButtonType ButtonType
     {
@@ -66,11 +83,10 @@ public abstract class GameButton : Button
 
     public void SetGame(Game game)
     {
-        (Game, Id, Category, Ramp) = (game, game.Id, game.GameCategory, game.Ramp);
-        Name = NameText.Text = game.DisplayName;
-        IconImage.Sprite = game.Icon;
+        (Game, Id, Category) = (game, game.Id, game.GameCategory);
+        (Icon, DisplayName) = (game.Icon, game.DisplayName);
         ButtonType = GameButtonType.GAME_OPEN;
-        LayOut();
+        StyleColor = game.Style;
     }
 
     public void Resize(Vector2 size)

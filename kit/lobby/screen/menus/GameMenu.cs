@@ -36,5 +36,6 @@ public class GameMenu(MenuType menuType) : Node($"{menuType}")
     public void SetInputBlock(bool isBlock) => Content.Interactive = isBlock;
 
     /// <summary>Puts the content into a window as wide as the screen, which scrolls sideways.</summary>
-    protected ScrollView AddStrip() => Add(new ScrollView(ScrollAxes.Horizontal) { FillsParent = true, Content = Content });
+    protected NestedScrollRect AddStrip() =>
+        Add(new NestedScrollRect(ScrollAxes.Horizontal) { FillsParent = true, Content = Content });
 }

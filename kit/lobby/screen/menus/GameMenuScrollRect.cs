@@ -1,7 +1,7 @@
 namespace TavoLobbyV2;
 
 /// <summary>The lobby's vertical scroll view. While it is dragged up or down, its menus take no taps.</summary>
-public sealed class GameMenuScrollRect : ScrollView
+public sealed class GameMenuScrollRect : NestedScrollRect
 {
     public GameMenuScrollRect() : base(ScrollAxes.Vertical, "Game menus")
     {
