@@ -25,7 +25,9 @@ static class SeededRivals
         return names.Take(count).Select((name, position) =>
         {
             var standing = (count - position - random.NextDouble()) / count;
-            var wins = (int)Math.Pow(best, standing);
+
+            // The curve alone would end in a long row of equals.
+            var wins = (int)(Math.Pow(best, standing) + standing * count / 3);
             var country = countries[name.Sum(letter => letter) % countries.Length];
             return new BackendBoardEntry(position, $"rival-{name}", name, wins, "", country);
         }).ToList();

@@ -45,7 +45,7 @@ public sealed class LobbyDocumentTests : LobbyTest
         });
         if (answer == "refused")
             server.Refuse();
-        Start(FiveGames);
+        Start(FiveGames, waitsForHost: answer != "silent");
 
         Assert.Equal(ShippedFeatured, Titles(Lobby.m_FeaturedGameMenu));
         Assert.True(Clock.RealTime < 2);

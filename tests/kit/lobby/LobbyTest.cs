@@ -41,7 +41,7 @@ public abstract class LobbyTest() : SceneTest(Scenes.All)
         Shell.m_AppTemplateType = layout;
 
         if (waitsForHost && AppSettings.Text("lobbyHost") != "")
-            Driver.UntilArrived(() => LobbyController.Instance is { IsLoaded: true });
+            WaitForHost();
         Driver.WaitForLobby();
     }
 
@@ -56,6 +56,19 @@ public abstract class LobbyTest() : SceneTest(Scenes.All)
     {
         Driver.Tap(nameOrText);
         Driver.Wait(1);
+    }
+
+    /// <summary>The clock stands meanwhile, or on a busy machine the lobby would lose patience with a sound server.</summary>
+    void WaitForHost()
+    {
+        Driver.Until(() => LobbyController.Instance != null);
+        Assert.True(SpinWait.SpinUntil(IsBuilt, TimeSpan.FromSeconds(30)));
+
+        static bool IsBuilt()
+        {
+            Engine.Step(0);
+            return Lobby.m_LoadingScreen.IsTweening();
+        }
     }
 
     static GameEntry Entry(int id, bool isOnline)
