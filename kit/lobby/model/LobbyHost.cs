@@ -8,7 +8,7 @@ static class LobbyHost
     const float TimeOutSeconds = 3;
 
     /// <summary>How long the first lobby of a run waits, for all its documents together. Later ones don't wait at all.</summary>
-    const float PatienceSeconds = 1;
+    const float PatienceSeconds = .6f;
 
     static readonly PerRun<float> patienceEnds = new(() => Clock.RealTime + PatienceSeconds);
     static readonly PerRun<ConcurrentDictionary<string, string>> newestBodies = new(() => []);
