@@ -19,7 +19,8 @@ public sealed class BoardGameFrameTests : AppTest
         Driver.TapAndSettle("Two players");
         if (answer != null)
             Driver.TapAndSettle(answer);
-        Assert.Equal("player 1, player 2", $"{Frame.Header.PlayerProfile.PlayerName}, {Frame.Header.OpponentProfile.PlayerName}", true);
+        Assert.Equal("Player 1", Frame.Header.PlayerProfile.PlayerName, ignoreCase: true);
+        Assert.Equal("Player 2", Frame.Header.OpponentProfile.PlayerName, ignoreCase: true);
 
         Driver.Key(Key.Escape);
         Driver.Settle();

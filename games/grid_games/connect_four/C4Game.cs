@@ -119,6 +119,7 @@ sealed class C4Game() : C4Rules(Chance.Source)
                 Finish("Tie!", OnGameDraw);
                 break;
         }
+        Log.Info($"{round} You have won! 2: {board.Score(round)}");
     }
 
     /// <summary>Drops the winning piece with nothing to follow it, so that the turn never passes on.</summary>

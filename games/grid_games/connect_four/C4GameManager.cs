@@ -6,7 +6,6 @@ namespace Connect4;
 sealed class C4GameManager : Component
 {
     const float EndPanelDelay = 1;
-    const string FourInARow = "Four in a row";
 
     public required C4Layout layout;
     public required C4Sides sides;
@@ -107,9 +106,8 @@ sealed class C4GameManager : Component
     public void OnGameWin(int playerIndex)
     {
         Log.Info($"PLAYER: {playerIndex} WON THE GAME!");
-        frame.EndPanel.Winner = pvcom ? null : frame.Header.ProfileOf(playerIndex);
         C4SoundFx.instance?.PlayWin();
-        GameFinish(FourInARow, WinPanel);
+        GameFinish(WinPanel);
     }
 
     public void OnGameLost(int playerIndex)
@@ -123,24 +121,26 @@ sealed class C4GameManager : Component
 
         Log.Info($"PLAYER: {playerIndex} WON THE GAME!");
         C4SoundFx.instance?.PlayLose();
-        GameFinish(FourInARow, LosePanel);
+        GameFinish(LosePanel);
     }
 
     public void OnGameTie(int playerIndex)
     {
         Log.Info($"PLAYER: {playerIndex} PLAYED LAST! AND IT'S TIE!");
         C4SoundFx.instance?.PlayDraw();
-        GameFinish("The board is full", DrawPanel);
+        GameFinish(DrawPanel);
     }
 
-    public void GameFinish(string line, Action showPanel)
+    public void GameFinish(Action showPanel)
     {
         Log.Info("GAME FINISH");
-        frame.EndPanel.Line = line;
+        frame.EndPanel.Line = game!.status == C4Status.Tie ? "The board is full" : "Four in a row";
+        frame.EndPanel.WasClose = game.board.PieceCount >= layout.rows * layout.columns / 2;
         After(EndPanelDelay, showPanel);
     }
 
-    public void WinPanel() => frame.EndPanel.ShowWinMenu();
+    /// <summary>Names the winner when two people have played.</summary>
+    public void WinPanel() => frame.EndPanel.ShowMenu(game!.Outcome);
 
     public void LosePanel() => frame.EndPanel.ShowLoseMenu();
 

@@ -42,7 +42,12 @@ sealed class C4InputManager : Singleton<C4InputManager>
         playAction?.Invoke(columnIndex);
     }
 
-    public void PointerEnter(int columnIndex) => enterIndex = columnIndex;
+    /// <summary>A pointer that moves takes the disc back from the keyboard.</summary>
+    public void PointerEnter(int columnIndex)
+    {
+        enterIndex = columnIndex;
+        Focus.Clear();
+    }
 
     public void PointerDown(int columnIndex) => downIndex = columnIndex;
 
@@ -70,7 +75,7 @@ sealed class C4InputManager : Singleton<C4InputManager>
         // The keyboard's focus goes before a resting pointer.
         var aim = gamePieceActorRT;
         int focused = buttons.FindIndex(static button => button.IsFocused);
-        int column = focused != NoColumn && downIndex == NoColumn ? focused : enterIndex;
+        int column = focused != NoColumn ? focused : enterIndex;
         if (column != NoColumn)
             aim.Column = column;
 
@@ -88,7 +93,7 @@ sealed class C4InputManager : Singleton<C4InputManager>
             OnClick = () => TaskOnClick(column),
         };
         button.Touch.Entered += _ => PointerEnter(column);
-        button.Touch.Exited += _ => PointerEnter(NoColumn);
+        button.Touch.Exited += _ => enterIndex = NoColumn;
         button.Touch.Pressed += _ => PointerDown(column);
         button.Touch.Released += _ => PointerUp(column);
         return button;

@@ -45,6 +45,7 @@ sealed class C4Menu(C4GameManager gameManager, BoardGameMenu menuTransform, C4Co
         yellowChoosed = yellowChoose;
         gameManager.sides = yellowChoose ? yellowSides : yellowSides.Swapped();
         gameManager.InitializeGame();
+        HideChooseMenu();
     }
 
     public void ShowMenu()

@@ -76,11 +76,16 @@ sealed partial class BLBoardManager
             Direction.Up => BLSwipeDirection.Up,
             _ => BLSwipeDirection.Down,
         };
-        EndDrag(pointer);
+
+        // A quick hand is at the next dot or beyond it within one frame: what counts is where the swipe began to be one.
+        EndDrag(startPos + way * SwipeDistance);
     }
 
     void Release(Vector2 pointer)
     {
+        // The last stretch of a swipe may come in the same frame as its release.
+        if (isTapDown && !isSwiped)
+            Drag(pointer);
         if (isTapDown && !isSwiped)
             EndDrag(pointer);
         ForgetPress();

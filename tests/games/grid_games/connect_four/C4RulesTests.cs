@@ -62,6 +62,15 @@ public class C4RulesTests
     }
 
     [Fact]
+    public void ASureLaterWinCountsLikeOneAtOnce()
+    {
+        // Its three is open at both ends, so the computer wins whatever it plays now, not only with column 1 or 5.
+        var columns = Enumerable.Range(0, 10).Select(seed => Matches.After("0203646", seed).ChooseColumn());
+
+        Assert.NotEmpty(columns.Except([1, 5]));
+    }
+
+    [Fact]
     public void TheSearchTriesEveryLineAndLeavesTheBoardAlone()
     {
         var match = Matches.After("");

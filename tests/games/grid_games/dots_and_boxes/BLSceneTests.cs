@@ -32,6 +32,23 @@ public class BLSceneTests() : BoardGameTest("dots_and_boxes")
         Assert.Equal(side == "", Players.CurrentTurn == mover);
     }
 
+    [Theory]
+    [InlineData(.5f, false)]
+    [InlineData(.5f, true)]
+    [InlineData(2, true)]
+    public void AFlickWithinOneFrameDrawsTheSideWhereItBegan(float toX, bool rests)
+    {
+        Start(TwoPlayers);
+        var box = Board.Boxes[2, 1];
+
+        Driver.Press(Near(box, -.5f, .5f));
+        if (rests)
+            Driver.Move(Near(box, toX, .5f));
+        Driver.Release(Near(box, toX, .5f));
+
+        Assert.Equal((true, 1), (box.isDirectionBooked(Direction.Up), Board.LinesDrawn));
+    }
+
     [Fact]
     public void APressedDotShowsItsWaysAndLeavesNoTrace()
     {
