@@ -22,7 +22,7 @@ public sealed class GameEntry
     /// <summary>The name that the game passes to the exit dialog, whose strip leaves it out. Default: its name.</summary>
     public string? exitName;
 
-    /// <summary>The colour of the game's button: "BLUE", "GREEN", "PURPLE" or "RED"; not that of a tile next to it in the lobby.</summary>
+    /// <summary>The colour of the game's button: "BLUE", "GREEN", "PURPLE" or "RED", unlike its neighbours'.</summary>
     public Game.ButtonStyle style;
 
     /// <summary>One short line about the game.</summary>

@@ -19,7 +19,7 @@ static class LobbyHost
 
     public static string Url(string path) => Address + path;
 
-    /// <summary>Hands on the newest body that has come in this run, or none. An answer that is late serves the next lobby.</summary>
+    /// <summary>Hands on the newest body that has come in this run, or none. A late one serves the next lobby.</summary>
     public static IEnumerable<Wait> Get(string url, Action<string?> done, params (string Name, string Value)[] headers)
     {
         var bodies = newestBodies.Value;

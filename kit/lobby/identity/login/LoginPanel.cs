@@ -40,7 +40,8 @@ public sealed class LoginPanel : Node
     public bool shown => panel.IsOpen;
 
     static string Pitch =>
-        $"Log in to climb the leaderboards{(ChatWebSocket.HasAddress ? " and join the chat" : "")}. Your results so far come with you.";
+        $"Log in to climb the leaderboards{(ChatWebSocket.HasAddress ? " and join the chat" : "")}. "
+        + "Your results so far come with you.";
 
     public void Show(Action logIn)
     {
