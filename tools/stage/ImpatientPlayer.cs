@@ -6,7 +6,7 @@ namespace Tavo.Stage;
 /// </summary>
 public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 {
-    const float StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
+    const float PatienceSeconds = 10, StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
 
     static readonly Key[] SomeKeys = [Key.Escape, Key.Left, Key.Right, Key.Up, Key.Down];
 
@@ -31,7 +31,10 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         float end = Clock.RealTime + seconds;
         while (Clock.RealTime < end && !IsStalled && driver.Errors.Count == 0)
         {
-            if (whim.NextSingle() > SensibleShare || !TrySensibleMove())
+            // A dialog that a stray tap has opened is seldom closed by another.
+            if (Clock.RealTime - lastProgress > PatienceSeconds && whim.Next(10) == 0)
+                driver.Key(Key.Escape);
+            else if (whim.NextSingle() > SensibleShare || !TrySensibleMove())
                 Fidget();
             afterEachTouch?.Invoke();
             Pause(whim.Range(0, LongestPause));

@@ -104,6 +104,8 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         GameManager.Instance?.CloseGame();
     }
 
+    protected override void OnStarted() => new ResultMenu(this, boardInSight: Board != null).Warm();
+
     protected override void OnLateFrame()
     {
         if (Board is not { } board)

@@ -14,6 +14,13 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
 
     readonly BoardGameHeader? header = BoardGameHeader.Instance;
 
+    /// <summary>Makes the frames of the laughing and the crying face before they play.</summary>
+    public void Warm()
+    {
+        Sprite.Warm(Emotions.Laugh, new Vector2(LaughSize));
+        Sprite.Warm(Emotions.Cry, new Vector2(FaceSize));
+    }
+
     public Node Build(BoardGameResult result)
     {
         var paper = result switch
@@ -27,6 +34,12 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
             paper.Place = Place.Bottom.Up(Foot + paper.Size.Y / 2);
         return paper;
     }
+
+    float PortraitRadius => boardInSight ? 67 : 92;
+
+    float LaughSize => PortraitRadius * .92f;
+
+    float FaceSize => boardInSight ? 132 : 200;
 
     string LoseTitle => end.WasClose ? "So close!" : "Good try!";
 
@@ -42,12 +55,12 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
         float lineY = boardInSight ? 106 : 112;
         float rowsTop = lineY + (end.Line.Length > 0 ? 34 : -8);
         float height = boardInSight ? 272 : rowsTop + standings.Length * StandingRow.Step + 146;
-        var paper = new WinnerPaper(new(Width, height), boardInSight ? 67 : 92) { Place = Place.Centre.Down(130) };
+        var paper = new WinnerPaper(new(Width, height), PortraitRadius) { Place = Place.Centre.Down(130) };
 
         paper.Portrait.Sprite = winner?.Picture ?? SignedInPlayer.Picture;
         if (end.Winner is { PlayerName: not "You" and var name })
             paper.Title.Text = $"{name} wins!";
-        paper.Portrait.Add(Emoji(Emotions.Laugh, paper.Portrait.Size.X * .46f, Place.BottomRight.Left(10).Up(26)));
+        paper.Portrait.Add(Emoji(Emotions.Laugh, LaughSize, Place.BottomRight.Left(10).Up(26)));
         paper.Add(Text(end.Line.Length == 0 && boardInSight ? "Well played" : end.Line, TextStyle.OnCream(26), lineY));
 
         foreach (var (index, player) in standings.Index())
@@ -62,12 +75,11 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
 
     Stall NoWin(string title, Ramp roof, IReadOnlyList<Sprite> emotion, string outcome)
     {
-        float face = boardInSight ? 132 : 200;
-        float outcomeY = 140 + face;
+        float outcomeY = 140 + FaceSize;
         float height = outcomeY + (end.Line.Length > 0 ? 212 : 176);
-        var facePlace = Place.Top.Down(122 + face / 2);
+        var facePlace = Place.Top.Down(122 + FaceSize / 2);
 
-        var glow = new Glow(face * .62f, Colour.Hex(0xFFE9B0)) { Core = .5f, Place = facePlace };
+        var glow = new Glow(FaceSize * .62f, Colour.Hex(0xFFE9B0)) { Core = .5f, Place = facePlace };
         glow.FadeTo(.4f, 1.2f).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
         return new Stall(title, roof)
         {
@@ -75,7 +87,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
             Children =
             [
                 glow,
-                Emoji(emotion, face, facePlace),
+                Emoji(emotion, FaceSize, facePlace),
                 Text(outcome, TextStyle.OnCream(29, FontWeight.ExtraBold), outcomeY),
                 Text(end.Line, TextStyle.SecondOnCream(22), outcomeY + 37),
             ],
