@@ -1,7 +1,7 @@
 namespace Tavo.Tests;
 
 /// <summary>Listens to every recipe that ships, the games' own included.</summary>
-public class RecipeTests
+public sealed class RecipeTests
 {
     public static TheoryData<string> Files => [.. Assets.List("").Where(path => path.EndsWith(".sound"))];
 

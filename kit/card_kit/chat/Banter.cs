@@ -3,9 +3,9 @@ namespace VELTO_KIT;
 /// <summary>The four messages of a table, and what a bot says back.</summary>
 public static class Banter
 {
-    public static string Upset() => Chance.Value < 0.5f ? "Cry" : "Angry";
+    public static string Upset() => Chance.Value < .5f ? "Cry" : "Angry";
 
-    public static string Gloating() => Chance.Value < 0.5f ? "Laugh" : "Wink";
+    public static string Gloating() => Chance.Value < .5f ? "Laugh" : "Wink";
 
     /// <summary>A bot gloats over another's grief and grieves over another's joy.</summary>
     public static string AnswerTo(string? message)
@@ -22,10 +22,10 @@ public static class Banter
     /// <summary>Who has something to say about a trick: mostly its winner, else a neighbour who feels the other way.</summary>
     public static (int Seat, string Message) AboutTrick(int winner, int seats, bool winningIsGood)
     {
-        if (Chance.Value < 0.75f)
+        if (Chance.Value < .75f)
             return (winner, winningIsGood ? Gloating() : Upset());
 
-        var neighbour = (winner + (Chance.Value < 0.5f ? 1 : seats - 1)) % seats;
+        var neighbour = (winner + (Chance.Value < .5f ? 1 : seats - 1)) % seats;
         return (neighbour, winningIsGood ? Upset() : Gloating());
     }
 }

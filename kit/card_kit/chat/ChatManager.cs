@@ -9,7 +9,7 @@ public sealed class ChatManager : Singleton<ChatManager>
     public bool m_AllowMultipleAtATime;
 
     /// <summary>The probability that a bot's message stays unanswered.</summary>
-    public float m_ReactionChance = 0.5f;
+    public float m_ReactionChance = .5f;
 
     List<Player> players = [];
     bool emojiSequenceRunning;

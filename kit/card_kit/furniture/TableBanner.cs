@@ -4,7 +4,7 @@ namespace VELTO_KIT;
 public sealed class TableBanner : Banner
 {
     const float RestSeconds = 1.4f;
-    const float LeaveSeconds = 0.18f;
+    const float LeaveSeconds = .18f;
 
     public TableBanner() : base("", Ramp.Purple)
     {

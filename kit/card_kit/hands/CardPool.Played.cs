@@ -4,9 +4,9 @@ namespace VELTO_KIT;
 public partial class CardPool
 {
     const float PopGrowth = 1.2f;
-    const float LookSeconds = 0.5f;
-    const float SweepSeconds = 0.5f;
-    const float VanishSeconds = 0.35f;
+    const float LookSeconds = .5f;
+    const float SweepSeconds = .5f;
+    const float VanishSeconds = .35f;
 
     public Vector2 CardPlayedScaling = Vector2.One;
 

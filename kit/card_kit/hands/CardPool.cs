@@ -10,13 +10,13 @@ public enum PoolStyle { STRAIGHT = 0, ROUNDED = 1 }
 /// </summary>
 public partial class CardPool : Node
 {
-    const float AppearSeconds = 0.35f;
-    const float FlipSeconds = 0.25f;
-    const float RowSeconds = 0.5f;
-    const float ResetSeconds = 0.25f;
+    const float AppearSeconds = .35f;
+    const float FlipSeconds = .25f;
+    const float RowSeconds = .5f;
+    const float ResetSeconds = .25f;
 
     /// <summary>The share of the reveal time for which each card is in the air.</summary>
-    const float FlightShare = 0.55f;
+    const float FlightShare = .55f;
 
     /// <summary>The middle of the hand.</summary>
     public readonly Node pivot = new("Pivot");
@@ -41,9 +41,9 @@ public partial class CardPool : Node
     /// <summary>The fan's radius in units of <see cref="CardSpacing"/>.</summary>
     public float m_CurveRadiusMultiplier = 25;
 
-    public float m_revealDuration = 0.35f;
-    public float m_UpdatePosMoveDuration = 0.25f;
-    public float m_UpdatePosRotateDuration = 0.25f;
+    public float m_revealDuration = .35f;
+    public float m_UpdatePosMoveDuration = .25f;
+    public float m_UpdatePosRotateDuration = .25f;
 
     /// <summary>The hand as it is shown, from left to right.</summary>
     public readonly List<CardVisual> RevealedCards = [];
@@ -75,7 +75,7 @@ public partial class CardPool : Node
         var face = builder.BuildCard(card);
         face.SetParent(this);
         face.WorldRotation = 5 * Chance.Range(-2, 3);
-        face.Scale = new Vector2(0.2f);
+        face.Scale = new Vector2(.2f);
         face.Grow(Vector2.One, AppearSeconds);
         face.SetCardStyle(cardStyle);
         face.Flip(0);

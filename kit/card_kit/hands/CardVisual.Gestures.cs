@@ -4,7 +4,7 @@ namespace VELTO_KIT;
 public partial class CardVisual
 {
     const float HoverHeight = 14;
-    const float ReactSeconds = 0.12f;
+    const float ReactSeconds = .12f;
 
     public Action? OnPointerClickEvent;
     public Action? OnPointerUpEvent;
@@ -50,7 +50,7 @@ public partial class CardVisual
     /// <summary>Says no to a tap.</summary>
     public void Refuse()
     {
-        this.Punch(new Vector2(6, 0), 0.24f);
+        this.Punch(new Vector2(6, 0), .24f);
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_REFUSED);
     }
 

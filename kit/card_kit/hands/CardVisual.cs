@@ -9,7 +9,7 @@ public enum CardStyle { SIMPLE = 0, DETAILED = 1 }
 public partial class CardVisual : Node
 {
     /// <summary>The shadows of smaller cards would only pile up in their tight fans.</summary>
-    const float SmallestShadedScale = 0.6f;
+    const float SmallestShadedScale = .6f;
 
     /// <summary>Unscaled, a face is as large as a card that lies on the table.</summary>
     public static readonly Vector2 TableSize = new(128, 179.2f);
@@ -113,7 +113,7 @@ public partial class CardVisual : Node
 
     void ShowFlip(float share)
     {
-        var isNarrowing = share < 0.5f;
+        var isNarrowing = share < .5f;
         showsBack = isNarrowing ? !Flipped : Flipped;
         shownWidth = isNarrowing ? 1 - m_FlipPhase0Ease.At(2 * share) : m_FlipPhase1Ease.At(2 * share - 1);
     }

@@ -3,7 +3,7 @@ namespace VELTO_KIT;
 /// <summary>The deal as it is seen, after the seats have put their cards into their pools.</summary>
 static class DealAnimation
 {
-    const float PauseSeconds = 0.5f;
+    const float PauseSeconds = .5f;
 
     public static IEnumerable<Wait> Run(List<Player> players, int starter, bool turnPersonsCards, Action done)
     {

@@ -3,8 +3,8 @@ namespace VELTO_KIT;
 /// <summary>One circuit of the table, in which every seat plays once. One object serves all rounds of a table.</summary>
 public abstract class Round : Component
 {
-    const float PopSeconds = 0.4f;
-    const float PopDelaySeconds = 0.1f;
+    const float PopSeconds = .4f;
+    const float PopDelaySeconds = .1f;
 
     public RoundData currentRoundData = new();
     public int currentPlayerIndex;

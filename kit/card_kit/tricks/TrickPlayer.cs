@@ -3,7 +3,7 @@ namespace VELTO_KIT;
 /// <summary>A seat of a trick game: it plays one card a turn and shows its feelings. Which card is left to the game.</summary>
 public abstract class TrickPlayer(TrickTableUI table) : Player, IPlayerChat
 {
-    const float ChanceToReact = 0.25f;
+    const float ChanceToReact = .25f;
 
     /// <summary>Every card of the hand answers the pointer again.</summary>
     public void EnableAllCardsInUI() => cardPool.AllowAll();

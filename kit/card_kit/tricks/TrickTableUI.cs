@@ -79,7 +79,7 @@ public abstract partial class TrickTableUI(string exitName) : Component
         foreach (var (label, text) in bidTextList.Zip(texts))
         {
             if (label.Text != text)
-                label.Pop(0.25f);
+                label.Pop(.25f);
             label.Text = text;
         }
     }

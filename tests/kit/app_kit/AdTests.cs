@@ -3,7 +3,7 @@ using TavoKit.Analytics;
 
 namespace Tavo.Tests.AppKit;
 
-public class AdTests : ShellTest
+public sealed class AdTests : ShellTest
 {
     readonly ScriptedAds network = new();
 

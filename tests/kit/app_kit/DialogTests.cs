@@ -3,7 +3,7 @@ using TavoKit.Utility;
 
 namespace Tavo.Tests.AppKit;
 
-public class DialogTests : ShellTest
+public sealed class DialogTests : ShellTest
 {
     readonly List<string> heard = [];
 

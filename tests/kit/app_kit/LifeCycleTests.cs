@@ -5,7 +5,7 @@ using Older = TavoKit.Older;
 
 namespace Tavo.Tests.AppKit;
 
-public class LifeCycleTests : ShellTest
+public sealed class LifeCycleTests : ShellTest
 {
     readonly List<string> steps = [];
 

@@ -5,7 +5,7 @@ using TavoKit.MatchID;
 
 namespace Tavo.Tests.AppKit;
 
-public class ServiceTests : ShellTest
+public sealed class ServiceTests : ShellTest
 {
     [Fact]
     public void DamagedFilesArePutAsideAndDefaultsTakeOver()

@@ -3,7 +3,7 @@ using Tavo.Kit;
 
 namespace Tavo.Tests.Art;
 
-public class ArtTests : SceneTest
+public sealed class ArtTests : SceneTest
 {
     static readonly string[] Forbidden = ["filter", "mask", "text", "image"];
 
@@ -11,7 +11,7 @@ public class ArtTests : SceneTest
 
     [Theory]
     [MemberData(nameof(Files))]
-    public void Every_picture_parses_and_draws_without_forbidden_elements(string file)
+    public void EveryPictureParsesAndDrawsWithoutForbiddenElements(string file)
     {
         var root = XElement.Parse(Assets.Text(file));
         var ids = root.Descendants().Attributes("id").Select(id => id.Value).ToList();
@@ -24,7 +24,7 @@ public class ArtTests : SceneTest
     }
 
     [Fact]
-    public void Everything_on_the_sheet_is_found_and_draws() =>
+    public void EverythingOnTheSheetIsFoundAndDraws() =>
         Assert.All(ArtFamily.All().SelectMany(family => family.Sprites), AssertDraws);
 
     static void AssertDraws(Sprite sprite)

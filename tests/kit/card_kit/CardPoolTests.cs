@@ -2,7 +2,7 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.CardKit;
 
-public class CardPoolTests : SceneTest
+public sealed class CardPoolTests : SceneTest
 {
     readonly CardPool pool = new() { poolStyle = PoolStyle.ROUNDED };
     readonly List<ICard> chosen = [];
@@ -52,7 +52,7 @@ public class CardPoolTests : SceneTest
         Driver.Wait(1);
 
         Assert.Equal(isPlayed ? [hand[1]] : [], chosen);
-        Assert.Equal(isPlayed ? height : 0, pool.RevealedCards[1].Position.Y, 0.01f);
+        Assert.Equal(isPlayed ? height : 0, pool.RevealedCards[1].Position.Y, .01f);
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Tavo.Tests.CardKit;
 
 public sealed class PlainCard : Card;
 
-public class DealTests
+public sealed class DealTests
 {
     [Theory]
     [InlineData(0)]

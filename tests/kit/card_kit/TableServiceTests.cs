@@ -3,7 +3,7 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.CardKit;
 
-public class TableServiceTests : SceneTest
+public sealed class TableServiceTests : SceneTest
 {
     [Fact]
     public void OneReminderWaitsWhileThePlayerIsAway()
@@ -31,10 +31,10 @@ public class TableServiceTests : SceneTest
         Assert.False(win.source!.IsPlaying);
 
         BasicAudioManager.instance.Play("win");
-        Driver.Wait(Sounds.Win.Length - 0.2f);
+        Driver.Wait(Sounds.Win.Length - .2f);
         BasicAudioManager.instance.Play("win");
         Assert.True(win.source.IsPlaying);
-        Driver.Wait(0.4f);
+        Driver.Wait(.4f);
         Assert.False(win.source.IsPlaying);
     }
 

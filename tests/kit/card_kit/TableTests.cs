@@ -4,7 +4,7 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.CardKit;
 
-public class TableTests : ShellTest
+public sealed class TableTests : ShellTest
 {
     const string File = "small_sessionData.sav";
 

@@ -8,7 +8,7 @@ public sealed class BotProfileTests : IdentityTest
     static ProfileManager Profiles => ProfileManager.Instance!;
 
     [Fact]
-    public void AFakeProfileAnswersTwice_AndRandomOnesAllDiffer()
+    public void AFakeProfileAnswersTwiceAndRandomOnesAllDiffer()
     {
         StartWith(network: true);
         var answers = Ask(ProfileType.FAKE_MALE_PROFILE);
@@ -21,7 +21,7 @@ public sealed class BotProfileTests : IdentityTest
     }
 
     [Fact]
-    public void OfflineThePlayerIsStillKnown_AndOpponentsAreRobots()
+    public void OfflineThePlayerIsStillKnownAndOpponentsAreRobots()
     {
         StartWith(network: false);
         Assert.Equal("You", Ask(ProfileType.CLIENT_PROFILE).Single().Name);

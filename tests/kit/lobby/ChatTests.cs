@@ -54,7 +54,7 @@ public sealed class ChatTests : IdentityTest
     }
 
     [Fact]
-    public void AHistoryReplacesAll_BadFramesAreSkipped_AndAHundredBubblesStay()
+    public void AHistoryReplacesAllBadFramesAreSkippedAndAHundredBubblesStay()
     {
         Join();
         var history = Enumerable.Range(1, 130)
@@ -74,7 +74,7 @@ public sealed class ChatTests : IdentityTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AfterAnyEndTheWordsAreKept_AndTheConnectionComesBack(bool saysGoodbye)
+    public void AfterAnyEndTheWordsAreKeptAndTheConnectionComesBack(bool saysGoodbye)
     {
         Join();
         if (saysGoodbye)

@@ -10,7 +10,7 @@ public sealed class LoginTests : IdentityTest
     static string StoredToken => AuthenticationDataManager.Get().GetToken();
 
     [Fact]
-    public void AGuestAsksNobody_AndALoginOutlastsTheRun()
+    public void AGuestAsksNobodyAndALoginOutlastsTheRun()
     {
         AppSettings.Set(LocalSocialLogin.NameSetting, "Abcdefghij Klmnopqrst Uvwxyzabc");
         Start();
@@ -28,7 +28,7 @@ public sealed class LoginTests : IdentityTest
     [Theory]
     [InlineData(401, false)]
     [InlineData(503, true)]
-    public void OnlyARejectedTokenIsDropped_AndAFreshLoginNeitherUsesItNorReloadsTheLobby(int status, bool isKept)
+    public void OnlyARejectedTokenIsDroppedAndAFreshLoginNeitherUsesItNorReloadsTheLobby(int status, bool isKept)
     {
         AuthenticationDataManager.Get().SetToken("stale");
         Start(backend => backend.Failing["LogIn"] = status);
@@ -45,7 +45,7 @@ public sealed class LoginTests : IdentityTest
     [InlineData("LogIn", AuthenticationErrorType.BACKEND_LOGIN_FAILED)]
     [InlineData("SetDisplayName", AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR)]
     [InlineData("playerLogin", AuthenticationErrorType.BACKEND_CONFIGURATION_ERROR)]
-    public void AFailedLoginSaysSo_AndTheNextOneCompletesTheAccount(string request, AuthenticationErrorType error)
+    public void AFailedLoginSaysSoAndTheNextOneCompletesTheAccount(string request, AuthenticationErrorType error)
     {
         List<AuthenticationErrorType> outcomes = [];
         Start(backend => backend.Failing[request] = 500);
@@ -61,7 +61,7 @@ public sealed class LoginTests : IdentityTest
     }
 
     [Fact]
-    public void ALoginThatHangsOffersAWayOut_AndGivesWayToTheNext()
+    public void ALoginThatHangsOffersAWayOutAndGivesWayToTheNext()
     {
         int finished = 0;
         Start(backend => backend.Holding.Add("LogIn"));

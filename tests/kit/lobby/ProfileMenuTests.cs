@@ -14,7 +14,7 @@ public sealed class ProfileMenuTests : IdentityTest
         [.. SceneManager.FindAll<LbPlayerInfoView>().Where(view => view.rank > 0).OrderBy(view => view.rank)];
 
     [Fact]
-    public void AGuestsMatchesShowInTheProfile_AndGoOnTheLeaderboardWithTheLogin()
+    public void AGuestsMatchesShowInTheProfileAndGoOnTheLeaderboardWithTheLogin()
     {
         Start();
         Play("board", 1, 1, 2, 0);
@@ -51,7 +51,7 @@ public sealed class ProfileMenuTests : IdentityTest
     }
 
     [Fact]
-    public void ASignedInPlayerWalksToAGameAndBack_AndLogsOut()
+    public void ASignedInPlayerWalksToAGameAndBackAndLogsOut()
     {
         Start();
         LogIn();

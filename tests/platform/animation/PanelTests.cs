@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class PanelTests : SceneTest
+public sealed class PanelTests : SceneTest
 {
     readonly List<string> heard = [];
 
@@ -9,7 +9,7 @@ public class PanelTests : SceneTest
     [InlineData(PanelClip.Fade)]
     [InlineData(PanelClip.Sink)]
     [InlineData(PanelClip.SlideFromLeft)]
-    public void The_newest_order_wins_and_the_interrupted_clip_makes_no_end_call(PanelClip clip)
+    public void TheNewestOrderWinsAndTheInterruptedClipMakesNoEndCall(PanelClip clip)
     {
         var panel = Stage(clip);
         panel.Open(() => heard.Add("first open"));
@@ -26,7 +26,7 @@ public class PanelTests : SceneTest
     }
 
     [Fact]
-    public void A_dialog_is_announced_once_each_way()
+    public void ADialogIsAnnouncedOnceEachWay()
     {
         var panel = Stage();
         Panel.AnyTurned += Hear;
@@ -43,7 +43,7 @@ public class PanelTests : SceneTest
     }
 
     [Fact]
-    public void Closing_a_closed_panel_does_nothing_and_is_not_remembered()
+    public void ClosingAClosedPanelDoesNothingAndIsNotRemembered()
     {
         var panel = Stage();
         panel.Close(() => heard.Add("close"));
@@ -55,7 +55,7 @@ public class PanelTests : SceneTest
     }
 
     [Fact]
-    public void A_second_close_keeps_the_end_call_which_may_open_the_panel_again_while_game_time_stands_still()
+    public void ASecondCloseKeepsTheEndCallWhichMayOpenThePanelAgainWhileGameTimeStandsStill()
     {
         var panel = Stage();
         Clock.TimeScale = 0;
@@ -73,7 +73,7 @@ public class PanelTests : SceneTest
     }
 
     [Fact]
-    public void It_swallows_touches_behind_it_and_gives_one_answer_to_a_double_tap()
+    public void ItSwallowsTouchesBehindItAndGivesOneAnswerToADoubleTap()
     {
         var panel = Stage();
         var (inside, behind) = (Vector2.Zero, new Vector2(0, -500));

@@ -1,11 +1,11 @@
 namespace Tavo.Tests;
 
-public class SpriteAnimationTests : SceneTest
+public sealed class SpriteAnimationTests : SceneTest
 {
     [Theory]
     [InlineData(true, "01201", 0)]
     [InlineData(false, "01222", 1)]
-    public void A_sequence_goes_round_or_rests_on_its_last_picture(bool loops, string pictures, int endCalls)
+    public void ASequenceGoesRoundOrRestsOnItsLastPicture(bool loops, string pictures, int endCalls)
     {
         List<Sprite> frames = [.. Enumerable.Range(0, 3).Select(_ => Sprite.Drawn(Vector2.One, _ => { }))];
         var animation = new SpriteAnimation(frames, framesPerSecond: 10) { Loops = loops };

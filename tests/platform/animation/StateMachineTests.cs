@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class StateMachineTests : SceneTest
+public sealed class StateMachineTests : SceneTest
 {
     readonly StateMachine guard;
     int shots;
@@ -16,7 +16,7 @@ public class StateMachineTests : SceneTest
     }
 
     [Fact]
-    public void Triggers_follow_the_table_and_only_a_finished_clip_makes_its_end_call()
+    public void TriggersFollowTheTableAndOnlyAFinishedClipMakesItsEndCall()
     {
         guard.SetTrigger("Shoot");
         Driver.Wait(.3f);
@@ -30,7 +30,7 @@ public class StateMachineTests : SceneTest
     }
 
     [Fact]
-    public void Floats_multiply_the_speed_and_a_repeated_trigger_does_not_restart_a_loop()
+    public void FloatsMultiplyTheSpeedAndARepeatedTriggerDoesNotRestartALoop()
     {
         guard.SetFloat("speed", 2);
         guard.SetTrigger("Walk");

@@ -1,6 +1,6 @@
 namespace Tavo.Tests.Rendering;
 
-public class RenderingTests : SceneTest
+public sealed class RenderingTests : SceneTest
 {
     static readonly Colour Red = new(1, 0, 0), Blue = new(0, 0, 1);
     static readonly Sprite White = Sprite.Drawn(new(100), painter => painter.Fill(new Rect(0, 0, 100, 100), Colour.White));

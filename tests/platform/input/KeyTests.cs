@@ -1,11 +1,11 @@
 namespace Tavo.Tests;
 
-public class KeyTests : InputTest
+public sealed class KeyTests : InputTest
 {
     readonly List<string> heard = [];
 
     [Fact]
-    public void The_back_key_goes_to_one_taker_by_rank_and_then_to_the_one_shown_last()
+    public void TheBackKeyGoesToOneTakerByRankAndThenToTheOneShownLast()
     {
         var (question, popup, scene, shell) = (Box("question"), Box("popup"), Box("scene"), Box("shell"));
         question.Active = false;
@@ -26,7 +26,7 @@ public class KeyTests : InputTest
     }
 
     [Fact]
-    public void A_panel_that_opens_beneath_a_dialog_leaves_it_the_back_key()
+    public void APanelThatOpensBeneathADialogLeavesItTheBackKey()
     {
         var top = Show();
         Register(top.Add(new Canvas(Layer.Dialog, "question")), BackRank.Dialog, () => { });
@@ -37,7 +37,7 @@ public class KeyTests : InputTest
     }
 
     [Fact]
-    public void Tab_and_enter_work_the_buttons_within_reach()
+    public void TabAndEnterWorkTheButtonsWithinReach()
     {
         var top = Show(Button("First", 200), new Pressable { Size = new(100), Interactable = false }, Button("Second", -200));
         Stroke(Key.Tab);

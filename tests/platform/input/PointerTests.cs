@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class PointerTests : InputTest
+public sealed class PointerTests : InputTest
 {
     readonly List<string> heard = [];
 
@@ -11,7 +11,7 @@ public class PointerTests : InputTest
     [InlineData(false, 150, "press, release")]
     [InlineData(true, 9, "press, release, click")]
     [InlineData(true, 30, "press, begin, drag, release, end")]
-    public void A_click_ends_on_its_node_and_yields_to_a_drag_only_where_drags_are_taken(bool takesDrags, float way, string expected)
+    public void AClickEndsOnItsNodeAndYieldsToADragOnlyWhereDragsAreTaken(bool takesDrags, float way, string expected)
     {
         Show(Listened(Box("Card"), takesDrags));
         Swipe(new(0, 0), new(way, 0), frames: 1);
@@ -19,7 +19,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void A_parent_that_takes_drags_cancels_the_click_of_its_child()
+    public void AParentThatTakesDragsCancelsTheClickOfItsChild()
     {
         var parent = Show(Listened(Box("Card"), takesDrags: false));
         parent.Touch.DragEnded += _ => heard.Add("parent's end");
@@ -28,7 +28,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void Enter_comes_before_a_press_and_follows_a_held_pointer_and_a_moving_node()
+    public void EnterComesBeforeAPressAndFollowsAHeldPointerAndAMovingNode()
     {
         var (first, second) = (Listened(Box("First"), takesDrags: false), Box("Second"));
         second.Position = new(0, 300);
@@ -50,7 +50,7 @@ public class PointerTests : InputTest
     [InlineData("unfocused", "press, begin, drag, release, end")]
     [InlineData("hidden", "press, begin, drag, release, end")]
     [InlineData("destroyed", "press, begin, drag")]
-    public void A_gesture_ends_where_it_began(string meanwhile, string expected)
+    public void AGestureEndsWhereItBegan(string meanwhile, string expected)
     {
         var card = Listened(Box("Card"), takesDrags: true);
         var top = Show(card);
@@ -68,7 +68,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void Losing_the_focus_is_no_click()
+    public void LosingTheFocusIsNoClick()
     {
         Show(Listened(Box("Card"), takesDrags: false));
         PressAt(0, 0);
@@ -84,7 +84,7 @@ public class PointerTests : InputTest
     [InlineData("disabled", "")]
     [InlineData("clipped", "below")]
     [InlineData("in a higher layer", "below")]
-    public void Groups_decide_who_gets_a_touch(string arrangement, string expected)
+    public void GroupsDecideWhoGetsATouch(string arrangement, string expected)
     {
         var below = new Pressable { Size = new(400), OnClick = () => heard.Add("below") };
         var above = new Pressable { Size = new(400), OnClick = () => heard.Add("above"), Interactable = arrangement != "disabled" };
@@ -103,7 +103,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void Hits_and_positions_follow_turned_and_scaled_nodes()
+    public void HitsAndPositionsFollowTurnedAndScaledNodes()
     {
         var bar = new Node { Size = new(200, 20), Position = new(0, 128), Rotation = 90, Scale = new(2) };
         List<PointerEvent> presses = [];
@@ -118,7 +118,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void Games_see_every_press_and_release_in_a_frame_of_its_own_even_over_widgets()
+    public void GamesSeeEveryPressAndReleaseInAFrameOfItsOwnEvenOverWidgets()
     {
         Show(new Pressable { FillsParent = true });
         for (int tap = 0; tap < 2; tap++)
@@ -137,7 +137,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void A_second_finger_counts_only_with_multi_touch_which_a_scene_change_restores()
+    public void ASecondFingerCountsOnlyWithMultiTouchWhichASceneChangeRestores()
     {
         Pointer.MultiTouch = false;
         PressAt(0, 0);
@@ -152,7 +152,7 @@ public class PointerTests : InputTest
     }
 
     [Fact]
-    public void Only_what_a_finger_reaches_is_tappable()
+    public void OnlyWhatAFingerReachesIsTappable()
     {
         Show(
             new Pressable("Covered") { Size = new(100) },

@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class NumbersTests
+public sealed class NumbersTests
 {
     [Theory]
     [InlineData(999, "999", "999")]
@@ -8,6 +8,6 @@ public class NumbersTests
     [InlineData(4399, "4 399", "4.3K")]
     [InlineData(999_999, "999 999", "999K")]
     [InlineData(-1_250_000, "-1 250 000", "-1.2M")]
-    public void Numbers_are_grouped_and_shortened(long number, string grouped, string shortened) =>
+    public void NumbersAreGroupedAndShortened(long number, string grouped, string shortened) =>
         Assert.Equal((grouped.Replace(' ', '\u2009'), shortened), (Numbers.Grouped(number), Numbers.Short(number)));
 }

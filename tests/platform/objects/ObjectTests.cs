@@ -1,11 +1,11 @@
 namespace Tavo.Tests.Objects;
 
-public class ObjectTests : SceneTest
+public sealed class ObjectTests : SceneTest
 {
     readonly List<string> heard = [];
 
     [Fact]
-    public void A_scene_creates_all_then_starts_by_order_then_gives_frames()
+    public void ASceneCreatesAllThenStartsByOrderThenGivesFrames()
     {
         Driver.Show(new Node
         {
@@ -21,7 +21,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void What_a_created_hook_makes_starts_after_its_maker()
+    public void WhatACreatedHookMakesStartsAfterItsMaker()
     {
         Driver.Show(new Node { Components = [new Probe("dealer", heard) { Makes = Carrying("card") }] });
 
@@ -29,7 +29,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void A_node_is_created_inside_the_call_that_adds_or_first_activates_it_and_starts_later()
+    public void ANodeIsCreatedInsideTheCallThatAddsOrFirstActivatesItAndStartsLater()
     {
         var hidden = new Node("Hidden") { Active = false, Components = [new Probe("hidden", heard)] };
         var top = Driver.Show(new Node { Children = [hidden] });
@@ -44,7 +44,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void What_is_destroyed_is_absent_at_once_and_hears_of_it_at_the_end_of_the_frame()
+    public void WhatIsDestroyedIsAbsentAtOnceAndHearsOfItAtTheEndOfTheFrame()
     {
         var doomed = new Node { Components = [new Manager()], Children = [Carrying("child")] };
         var top = Driver.Show(new Node { Children = [doomed] });
@@ -61,7 +61,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void A_destroyed_node_can_be_emptied_and_takes_what_it_is_given_along()
+    public void ADestroyedNodeCanBeEmptiedAndTakesWhatItIsGivenAlong()
     {
         var doomed = Driver.Show(new Node { Children = [new Node()] });
         doomed.Destroy();
@@ -74,7 +74,7 @@ public class ObjectTests : SceneTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Of_two_instances_the_loser_leaves_the_winner_registered(bool keepsFirst)
+    public void OfTwoInstancesTheLoserLeavesTheWinnerRegistered(bool keepsFirst)
     {
         Manager first = new(keepsFirst), second = new(keepsFirst);
         Driver.Show(new Node { Children = [new Node { Components = [first] }, new Node { Components = [second] }] });
@@ -85,7 +85,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void The_old_scene_is_gone_before_the_new_one_is_created_and_kept_nodes_stay()
+    public void TheOldSceneIsGoneBeforeTheNewOneIsCreatedAndKeptNodesStay()
     {
         var kept = Carrying("kept");
         Driver.Show(new Node { Children = [Carrying("old"), kept] });
@@ -100,7 +100,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void An_error_ends_only_its_own_call()
+    public void AnErrorEndsOnlyItsOwnCall()
     {
         var top = Driver.Show(new Node());
         top.After(0, () => throw new InvalidOperationException("call"));
@@ -113,7 +113,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void Closing_pauses_quits_and_destroys()
+    public void ClosingPausesQuitsAndDestroys()
     {
         Driver.Show(Carrying("game"));
         heard.Clear();
@@ -122,7 +122,7 @@ public class ObjectTests : SceneTest
     }
 
     [Fact]
-    public void Places_count_from_anchors_and_a_new_parent_keeps_the_pose()
+    public void PlacesCountFromAnchorsAndANewParentKeepsThePose()
     {
         var piece = new Node { Box = new(24, 24, 68, 68) };
         var turned = new Node { Place = Place.Bottom.Up(100), Rotation = 90, Scale = new(2) };

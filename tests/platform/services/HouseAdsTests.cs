@@ -1,6 +1,6 @@
 namespace Tavo.Tests.StandIns;
 
-public class HouseAdsTests : SceneTest
+public sealed class HouseAdsTests : SceneTest
 {
     readonly List<string> notices = [];
 

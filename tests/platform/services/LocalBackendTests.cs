@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Tavo.Tests.StandIns;
 
-public class LocalBackendTests : SceneTest
+public sealed class LocalBackendTests : SceneTest
 {
     static IBackend Backend => Services.Backend;
 

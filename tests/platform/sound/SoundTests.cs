@@ -1,6 +1,6 @@
 namespace Tavo.Tests.Sound;
 
-public class SoundTests : SceneTest
+public sealed class SoundTests : SceneTest
 {
     readonly SoundClip second = Clip("sine A4 attack=.1 hold=.8 ring=.1");
 

@@ -1,6 +1,6 @@
 namespace Tavo.Tests.Rendering;
 
-public class TextTests
+public sealed class TextTests
 {
     static readonly TextStyle Style = TextStyle.OnCream(20);
 

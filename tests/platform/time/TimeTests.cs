@@ -1,6 +1,6 @@
 namespace Tavo.Tests.Time;
 
-public class TimeTests : SceneTest
+public sealed class TimeTests : SceneTest
 {
     readonly List<string> heard = [];
     readonly Node node;
@@ -8,7 +8,7 @@ public class TimeTests : SceneTest
     public TimeTests() => node = Driver.Show(new Node()).Add(new Node());
 
     [Fact]
-    public void A_frame_runs_its_phases_in_order()
+    public void AFrameRunsItsPhasesInOrder()
     {
         node.StartRoutine(Steps(Wait.EndOfFrame, "end of frame"));
         node.Animate(.01f, _ => heard.Add("tween"));
@@ -24,7 +24,7 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
-    public void Hiding_stops_routines_but_only_destroying_stops_delayed_calls()
+    public void HidingStopsRoutinesButOnlyDestroyingStopsDelayedCalls()
     {
         node.StartRoutine(Steps(Wait.Seconds(1), "routine"));
         node.Every(1, () => heard.Add("call"));
@@ -42,7 +42,7 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
-    public void A_long_frame_does_not_swap_two_calls()
+    public void ALongFrameDoesNotSwapTwoCalls()
     {
         node.After(.08f, () => heard.Add("hide"));
         node.After(.02f, () => heard.Add("show"));
@@ -53,7 +53,7 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
-    public void Only_real_time_passes_at_time_scale_zero()
+    public void OnlyRealTimePassesAtTimeScaleZero()
     {
         Clock.TimeScale = 0;
         node.After(1, () => heard.Add("game"));
@@ -65,7 +65,7 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
-    public void A_routine_begins_at_once_runs_nested_steps_and_may_stop_itself()
+    public void ARoutineBeginsAtOnceRunsNestedStepsAndMayStopItself()
     {
         node.StartRoutine(Outer());
         Assert.Equal(["begun"], heard);
@@ -84,7 +84,7 @@ public class TimeTests : SceneTest
     }
 
     [Fact]
-    public void What_was_awaited_resumes_on_the_main_thread()
+    public void WhatWasAwaitedResumesOnTheMainThread()
     {
         int? resumedOn = null;
         node.After(0, async () =>

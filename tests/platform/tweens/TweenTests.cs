@@ -1,6 +1,6 @@
 namespace Tavo.Tests.Tweening;
 
-public class TweenTests : SceneTest
+public sealed class TweenTests : SceneTest
 {
     readonly List<string> heard = [];
     readonly Node node;
@@ -8,7 +8,7 @@ public class TweenTests : SceneTest
     public TweenTests() => node = Driver.Show(new Node()).Add(new Node { Active = false });
 
     [Fact]
-    public void Every_ease_runs_from_start_to_end_without_a_jump()
+    public void EveryEaseRunsFromStartToEndWithoutAJump()
     {
         foreach (var ease in Enum.GetValues<Ease>())
         {
@@ -19,7 +19,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void Of_two_tweens_on_one_property_the_later_wins_and_both_complete()
+    public void OfTwoTweensOnOnePropertyTheLaterWinsAndBothComplete()
     {
         node.MoveXTo(0, 2).OnComplete(() => heard.Add("older"));
         node.MoveXTo(100, 1).OnComplete(() => heard.Add("later"));
@@ -34,7 +34,7 @@ public class TweenTests : SceneTest
     [InlineData("kill", 75, false)]
     [InlineData("destroy", 75, false)]
     [InlineData("finish", 100, true)]
-    public void A_tween_cut_short_completes_only_when_finished(string cut, float x, bool completes)
+    public void ATweenCutShortCompletesOnlyWhenFinished(string cut, float x, bool completes)
     {
         node.MoveXTo(100, 1).OnComplete(() => heard.Add("done"));
         Driver.Wait(.5f);
@@ -49,7 +49,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_chain_of_steps_shorter_than_a_frame_keeps_its_speed()
+    public void AChainOfStepsShorterThanAFrameKeepsItsSpeed()
     {
         Step();
         Driver.Wait(1);
@@ -59,7 +59,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void No_duration_acts_at_once_unless_it_is_delayed()
+    public void NoDurationActsAtOnceUnlessItIsDelayed()
     {
         node.MoveXTo(5, 0).OnComplete(() => heard.Add("done"));
         node.FadeTo(0, 0).SetDelay(1);
@@ -74,7 +74,7 @@ public class TweenTests : SceneTest
     [InlineData(LoopType.Restart, 25, 100)]
     [InlineData(LoopType.BackAndForth, 75, 0)]
     [InlineData(LoopType.Incremental, 125, 200)]
-    public void Loops_by_speed(LoopType type, float inSecondLoop, float atEnd)
+    public void LoopsBySpeed(LoopType type, float inSecondLoop, float atEnd)
     {
         node.MoveXTo(100, 100).BySpeed().SetEase(Ease.Linear).SetLoops(2, type).SetDelay(1);
         Driver.Wait(2.25f);
@@ -84,7 +84,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_kept_sequence_plays_in_order_runs_back_and_plays_again()
+    public void AKeptSequencePlaysInOrderRunsBackAndPlaysAgain()
     {
         var sequence = node.Sequence()
             .AppendCall(() => heard.Add("first"))
@@ -109,7 +109,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_sequence_may_be_restarted_by_its_own_last_call()
+    public void ASequenceMayBeRestartedByItsOwnLastCall()
     {
         var sequence = node.Sequence().Append(node.MoveXTo(10, 1));
         sequence.AppendCall(Lap).OnComplete(() => heard.Add("done"));
@@ -129,7 +129,7 @@ public class TweenTests : SceneTest
     [InlineData("its start")]
     [InlineData("its own call")]
     [InlineData("the way back")]
-    public void Finishing_gives_the_end_state_and_one_completion_also_from(string moment)
+    public void FinishingGivesTheEndStateAndOneCompletionAlsoFrom(string moment)
     {
         var move = node.MoveXTo(100, 1);
         var tween = moment == "its own call" ? node.Sequence().Append(move) : move;
@@ -152,7 +152,7 @@ public class TweenTests : SceneTest
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_shake_puts_its_node_back_when_it_is_killed_or_its_sequence_loses_its_target(bool inSequence)
+    public void AShakePutsItsNodeBackWhenItIsKilledOrItsSequenceLosesItsTarget(bool inSequence)
     {
         var before = node.LocalMatrix;
         var owner = node.Add(new Node());
@@ -169,7 +169,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void A_path_is_walked_at_even_speed_and_facing_forwards()
+    public void APathIsWalkedAtEvenSpeedAndFacingForwards()
     {
         node.FollowPath([new(10, 0), new(10, 30)], 1, facing: 0).SetEase(Ease.Linear);
         Driver.Wait(.5f);
@@ -178,7 +178,7 @@ public class TweenTests : SceneTest
     }
 
     [Fact]
-    public void Running_tweens_allocate_nothing()
+    public void RunningTweensAllocateNothing()
     {
         node.Sequence().Append(node.MoveXTo(9, .1f)).Append(node.RotateBy(90, .1f)).SetLoops(Tween.Forever);
         Driver.Wait(1);

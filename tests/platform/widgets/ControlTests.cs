@@ -1,11 +1,11 @@
 namespace Tavo.Tests;
 
-public class ControlTests : InputTest
+public sealed class ControlTests : InputTest
 {
     readonly List<object> heard = [];
 
     [Fact]
-    public void A_button_tells_every_listener_even_after_one_failed_and_a_silent_one_makes_no_notice()
+    public void AButtonTellsEveryListenerEvenAfterOneFailedAndASilentOneMakesNoNotice()
     {
         var button = new Pressable { Size = new(100), OnClick = () => throw new InvalidOperationException() };
         button.Clicked += () => heard.Add("second");
@@ -21,7 +21,7 @@ public class ControlTests : InputTest
     }
 
     [Fact]
-    public void A_button_that_shrinks_away_under_the_pointer_is_still_clicked()
+    public void AButtonThatShrinksAwayUnderThePointerIsStillClicked()
     {
         Show(new Pressable { Size = new(200), PressScale = .8f, OnClick = () => heard.Add("click") });
         PressAt(98, 0);
@@ -31,7 +31,7 @@ public class ControlTests : InputTest
     }
 
     [Fact]
-    public void A_switch_reports_only_what_a_person_does()
+    public void ASwitchReportsOnlyWhatAPersonDoes()
     {
         var sound = new Switch { OnChange = on => heard.Add(on) };
         Show(sound);
@@ -41,7 +41,7 @@ public class ControlTests : InputTest
     }
 
     [Fact]
-    public void A_group_keeps_one_toggle_on()
+    public void AGroupKeepsOneToggleOn()
     {
         var group = new ToggleGroup();
         group.Changed += index => heard.Add(index);
@@ -58,7 +58,7 @@ public class ControlTests : InputTest
     }
 
     [Fact]
-    public void A_slider_reports_real_changes_by_code_and_by_hand()
+    public void ASliderReportsRealChangesByCodeAndByHand()
     {
         var slider = new Slider { Size = new(722, 64), Min = 1, Max = 8, WholeSteps = true, OnChange = value => heard.Add(value) };
         Show(slider);
@@ -69,7 +69,7 @@ public class ControlTests : InputTest
     }
 
     [Fact]
-    public void A_drop_down_reports_a_new_choice_and_closes_by_the_back_key_or_a_press_beside_it()
+    public void ADropDownReportsANewChoiceAndClosesByTheBackKeyOrAPressBesideIt()
     {
         var list = new DropDown { Options = ["Easy", "Fair", "Hard"], OnChange = index => heard.Add(index) };
         Show(list, new Pressable { Size = new(100), Position = new(0, 300), OnClick = () => heard.Add("behind") });

@@ -1,9 +1,9 @@
 namespace Tavo.Tests;
 
-public class LayoutTests : InputTest
+public sealed class LayoutTests : InputTest
 {
     [Fact]
-    public void Nested_layouts_fit_their_shown_children_within_one_frame()
+    public void NestedLayoutsFitTheirShownChildrenWithinOneFrame()
     {
         var (left, middle, right) = (Box("Left", 100, 40), Box("Middle", 50, 90), Box("Right", 60, 20));
         var row = new Row { Gap = 10, Vertically = Justify.Start, Children = [left, middle, right] };
@@ -21,7 +21,7 @@ public class LayoutTests : InputTest
     [InlineData(0, 0, 3, 2)]
     [InlineData(2, 0, 2, 3)]
     [InlineData(0, 1, 5, 1)]
-    public void A_grid_fills_row_by_row(int columns, int rows, int across, int down)
+    public void AGridFillsRowByRow(int columns, int rows, int across, int down)
     {
         var grid = new Grid
         {
@@ -38,7 +38,7 @@ public class LayoutTests : InputTest
     }
 
     [Fact]
-    public void A_child_may_be_moved_while_nothing_else_changes()
+    public void AChildMayBeMovedWhileNothingElseChanges()
     {
         var child = Box("Child");
         Show(new Row { Children = [child] });

@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class ScrollTests : InputTest
+public sealed class ScrollTests : InputTest
 {
     readonly ScrollView page;
     readonly ScrollView row;
@@ -16,7 +16,7 @@ public class ScrollTests : InputTest
     [Theory]
     [InlineData(-120, 30, 120, 0)]
     [InlineData(-30, 120, 0, 120)]
-    public void The_whole_drag_goes_to_the_view_of_its_first_axis(float x, float y, float across, float down)
+    public void TheWholeDragGoesToTheViewOfItsFirstAxis(float x, float y, float across, float down)
     {
         Swipe(new(0, 0), new(x, y), rest: .5f);
         Driver.Wait(1);
@@ -26,7 +26,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void A_flick_flies_on_and_the_touch_that_stops_it_is_no_click()
+    public void AFlickFliesOnAndTheTouchThatStopsItIsNoClick()
     {
         Swipe(new(0, -100), new(0, 100));
         Driver.Wait(.3f);
@@ -39,7 +39,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void The_ends_give_and_spring_back()
+    public void TheEndsGiveAndSpringBack()
     {
         PressAt(0, 100);
         MoveTo(0, -100);
@@ -55,7 +55,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void Turns_of_the_wheel_add_up_and_move_the_page_under_a_row()
+    public void TurnsOfTheWheelAddUpAndMoveThePageUnderARow()
     {
         MoveTo(0, 0);
         Input.TurnWheel(new(0, -1));
@@ -67,7 +67,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void Snapping_rests_on_a_step()
+    public void SnappingRestsOnAStep()
     {
         row.SnapStep = 540;
         Swipe(new(100, 0), new(-60, 0));
@@ -76,7 +76,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void A_position_set_right_after_the_content_grew_counts_the_new_content()
+    public void APositionSetRightAfterTheContentGrewCountsTheNewContent()
     {
         var last = page.Content.Add(Box("Last", 600, 100));
         page.VerticalPosition = 0;
@@ -88,7 +88,7 @@ public class ScrollTests : InputTest
     }
 
     [Fact]
-    public void Resting_under_the_pointer_allocates_nothing()
+    public void RestingUnderThePointerAllocatesNothing()
     {
         MoveTo(0, 0);
         Driver.Frames(5);

@@ -1,6 +1,6 @@
 namespace Tavo.Tests;
 
-public class TextFieldTests : InputTest
+public sealed class TextFieldTests : InputTest
 {
     readonly TextField field = new() { Limit = 12 };
 
@@ -20,7 +20,7 @@ public class TextFieldTests : InputTest
     [InlineData("a\nb", "End", "a b_")]
     [InlineData("12345678901\U0001F600", "End", "12345678901_")]
     [InlineData("1234567890123", "Home", "123456789012")]
-    public void Keys_edit_by_whole_characters_within_the_limit(string typed, string strokes, string withMarkAtCaret)
+    public void KeysEditByWholeCharactersWithinTheLimit(string typed, string strokes, string withMarkAtCaret)
     {
         Driver.Type(typed);
         foreach (var parts in strokes.Split(' ').Select(stroke => stroke.Split('+')))
@@ -30,7 +30,7 @@ public class TextFieldTests : InputTest
     }
 
     [Fact]
-    public void Composed_text_counts_only_once_it_is_committed()
+    public void ComposedTextCountsOnlyOnceItIsCommitted()
     {
         List<string> submitted = [];
         field.Submitted += submitted.Add;
@@ -44,7 +44,7 @@ public class TextFieldTests : InputTest
     }
 
     [Fact]
-    public void A_double_click_selects_a_word_and_a_press_elsewhere_ends_the_typing()
+    public void ADoubleClickSelectsAWordAndAPressElsewhereEndsTheTyping()
     {
         field.Text = "one two";
         Driver.Wait(1);

@@ -5,8 +5,8 @@ namespace Hearts;
 // Choosing three cards, handing them on and taking three in.
 public sealed partial class HeartsPlayer
 {
-    const float NextPickSeconds = 0.5f;
-    const float PutBackSortSeconds = 0.05f;
+    const float NextPickSeconds = .5f;
+    const float PutBackSortSeconds = .05f;
     const float ArrivalSeconds = 1;
 
     public readonly List<ICard> cardsToPass = [];

@@ -5,7 +5,7 @@ namespace Hearts;
 /// <summary>One seat of the hearts table, the person's or a bot's.</summary>
 public sealed partial class HeartsPlayer(HeartsGame game, HeartsUIManager ui) : TrickPlayer(ui), IPlayerCall
 {
-    const float DismissSeconds = 0.1f;
+    const float DismissSeconds = .1f;
 
     static readonly string[] seatNames = ["You", "Opponent (Right)", "Your TeamMate", "Opponent (Left)"];
 

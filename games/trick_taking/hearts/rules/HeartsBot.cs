@@ -45,7 +45,7 @@ public static class HeartsBot
             call += ManipulateCall(suit, chance);
 
         if (call >= 8)
-            return chance.NextSingle() > 0.5f ? 8 : 7;
+            return chance.NextSingle() > .5f ? 8 : 7;
         return Math.Max(call, 2);
     }
 
@@ -105,7 +105,7 @@ public static class HeartsBot
         var tricks = Holds(CardValue.Ace) ? 1 : 0;
         if (suit.Count >= 2 && Holds(CardValue.King))
             tricks++;
-        if (suit.Count >= 4 && Holds(CardValue.Queen) && chance.NextSingle() > 0.5f)
+        if (suit.Count >= 4 && Holds(CardValue.Queen) && chance.NextSingle() > .5f)
             tricks++;
         return tricks;
     }

@@ -8,10 +8,10 @@ namespace Hearts;
 /// <param name="before">From the hand to the slots.</param>
 public sealed class HeartsCardPool(float slotWidth, float step, float before) : CardPool
 {
-    const float PickSeconds = 0.1f;
-    const float BotPickSeconds = 0.25f;
-    const float PutBackAfterSeconds = 0.5f;
-    const float ArriveSeconds = 0.75f;
+    const float PickSeconds = .1f;
+    const float BotPickSeconds = .25f;
+    const float PutBackAfterSeconds = .5f;
+    const float ArriveSeconds = .75f;
 
     public readonly List<CardVisual> pickedCardVisual = [];
 

@@ -9,9 +9,9 @@ static class HeartsFelt
 
     public static void Weave(Painter painter)
     {
-        painter.Fade(0.1f);
+        painter.Fade(.1f);
         Ring(painter, radii: new(420, 236), size: 44, phase: 0);
-        Ring(painter, radii: new(482, 286), size: 26, phase: 0.5f);
+        Ring(painter, radii: new(482, 286), size: 26, phase: .5f);
     }
 
     static void Ring(Painter painter, Vector2 radii, float size, float phase)

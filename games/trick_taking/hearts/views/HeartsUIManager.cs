@@ -115,7 +115,7 @@ public sealed class HeartsUIManager() : ScoredTableUI("hearts")
         }
 
         bidExposeRoutine?.Cancel();
-        bidExposeRoutine = After(Chance.Range(0.5f, 2f), () =>
+        bidExposeRoutine = After(Chance.Range(.5f, 2f), () =>
         {
             RevealAllBid();
             callback();

@@ -43,8 +43,8 @@ public sealed class PassTray : Panel
 
     static void PaintTray(Painter painter, Rect box)
     {
-        painter.Fill(box, 34, Colour.Hex(0x3A0418, 0.5f));
-        painter.Stroke(box.Grown(-1.5f), 32.5f, Colour.Hex(0xFF9FB0, 0.4f), 3);
+        painter.Fill(box, 34, Colour.Hex(0x3A0418, .5f));
+        painter.Stroke(box.Grown(-1.5f), 32.5f, Colour.Hex(0xFF9FB0, .4f), 3);
     }
 
     /// <summary>A light runs through them, the way that the cards will go.</summary>
@@ -52,7 +52,7 @@ public sealed class PassTray : Panel
     {
         for (var index = 0; index < 3; index++)
         {
-            var light = 0.7f + 0.3f * MathF.Sin(MathF.Tau * (Clock.Time / 1.2f - index / 4f));
+            var light = .7f + .3f * MathF.Sin(MathF.Tau * (Clock.Time / 1.2f - index / 4f));
             using (painter.At(box.Centre.X + (index - 1) * ArrowStep, box.Centre.Y))
                 painter.Stroke(chevron, Ramp.Gold.Light.WithAlpha(light), 11);
         }

@@ -3,7 +3,7 @@ using Side = tenzo_16AI.Player;
 
 namespace Tavo.Tests.Beads;
 
-public class BeadComputerTests
+public sealed class BeadComputerTests
 {
     public BeadComputerTests() => Chance.Seed(1);
 

@@ -4,7 +4,7 @@ using Side = tenzo_16AI.Player;
 
 namespace Tavo.Tests.Beads;
 
-public class BeadRulesTests
+public sealed class BeadRulesTests
 {
     [Fact]
     public void TheTablesAgreeAndEveryJumpIsDrawnStraight()

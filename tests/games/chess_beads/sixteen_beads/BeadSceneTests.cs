@@ -6,7 +6,7 @@ using GameManager = SixteenBeads.GameManager;
 
 namespace Tavo.Tests.Beads;
 
-public class BeadSceneTests() : BoardGameTest("sixteen_beads")
+public sealed class BeadSceneTests() : BoardGameTest("sixteen_beads")
 {
     readonly byte[] opening = [.. Data.newBoard];
 

@@ -2,7 +2,7 @@ using Connect4;
 
 namespace Tavo.Tests.ConnectFour;
 
-public class C4RulesTests
+public sealed class C4RulesTests
 {
     const int Four = 100000;
 

@@ -4,7 +4,7 @@ using TavoUI;
 
 namespace Tavo.Tests.ConnectFour;
 
-public class C4SceneTests() : BoardGameTest("connect_four")
+public sealed class C4SceneTests() : BoardGameTest("connect_four")
 {
     static C4GameManager Manager => SceneManager.Find<C4GameManager>()!;
 

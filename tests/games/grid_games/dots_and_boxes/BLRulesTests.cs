@@ -3,7 +3,7 @@ using BoxLine;
 namespace Tavo.Tests.DotsAndBoxes;
 
 /// <summary>Lines are written as row, column and side of a box: "01R".</summary>
-public class BLRulesTests
+public sealed class BLRulesTests
 {
     static readonly BLPhase[] PhaseByFreeSides =
         [BLPhase.AllBooked, BLPhase.ThreeBooked, BLPhase.TwoBooked, BLPhase.OneBooked, BLPhase.NoBooked];

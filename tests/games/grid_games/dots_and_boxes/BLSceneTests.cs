@@ -4,7 +4,7 @@ using TavoUI;
 
 namespace Tavo.Tests.DotsAndBoxes;
 
-public class BLSceneTests() : BoardGameTest("dots_and_boxes")
+public sealed class BLSceneTests() : BoardGameTest("dots_and_boxes")
 {
     static BLBoardManager Board => BLBoardManager.instance!;
 

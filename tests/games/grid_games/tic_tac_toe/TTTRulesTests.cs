@@ -3,7 +3,7 @@ using TicTacToe;
 namespace Tavo.Tests.TicTacToe;
 
 /// <summary>Boards are written row by row: x is the first player's, o the computer's.</summary>
-public class TTTRulesTests
+public sealed class TTTRulesTests
 {
     [Theory]
     [InlineData("oo. xxx ...", 0, "345")]

@@ -7,7 +7,7 @@ using TicTacToe;
 namespace Tavo.Tests.TicTacToe;
 
 /// <summary>Cells are numbered 0 to 8, row by row.</summary>
-public class TTTSceneTests() : BoardGameTest("tic_tac_toe")
+public sealed class TTTSceneTests() : BoardGameTest("tic_tac_toe")
 {
     const string OpenerWins = "03142", SecondWins = "038415", Drawn = "012435768";
 

@@ -3,7 +3,7 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.Hearts;
 
-public class HeartsMatchTests : HeartsTableTest
+public sealed class HeartsMatchTests : HeartsTableTest
 {
     [Fact]
     public void BotsPlayAThousandDealsByTheRules()

@@ -6,7 +6,7 @@ using App = TavoKit.GameManagementSystem.GameManager;
 namespace Tavo.Tests.Hearts;
 
 /// <summary>The table through the pointer and the back key.</summary>
-public class HeartsPersonTests : HeartsTableTest
+public sealed class HeartsPersonTests : HeartsTableTest
 {
     const string Clubs = "C2 C3 C4 C5 C6 C7 C8 C9 C10 CJ CQ CK CA";
     const string Diamonds = "D2 D3 D4 D5 D6 D7 D8 D9 D10 DJ DQ DK DA";
@@ -66,7 +66,7 @@ public class HeartsPersonTests : HeartsTableTest
         Assert.StartsWith("You got all the Hearts", UI.CommonPanel.Message);
         Assert.False(UI.ScoreBoard.IsOpen);
 
-        Driver.Wait(0.5f);
+        Driver.Wait(.5f);
         Driver.Tap("OK");
         Assert.True(UI.ScoreBoard.IsOpen);
         Assert.Equal([0, 26, 26, 26], Seats.Select(seat => seat.total));
@@ -121,7 +121,7 @@ public class HeartsPersonTests : HeartsTableTest
         // Touch by touch, since the final board leads on to the next match. During a restart there is no table.
         while (GameManager.instance == null || !IsOver)
         {
-            person.Play(seconds: 0.01f);
+            person.Play(seconds: .01f);
             Assert.False(person.IsStalled);
             Assert.Empty(Driver.Errors);
         }
@@ -135,13 +135,13 @@ public class HeartsPersonTests : HeartsTableTest
     public void TheBackKeyAsksOnceBeforeLeaving()
     {
         Driver.Key(Key.Escape);
-        Driver.Wait(0.5f);
+        Driver.Wait(.5f);
         Assert.True(Driver.Shows("Are you sure you want to exit?"));
         Driver.Tap("No");
 
         AwaitChoice();
         Driver.Key(Key.Escape);
-        Driver.Wait(0.5f);
+        Driver.Wait(.5f);
         Driver.Tap("Yes");
         Assert.Null(App.Instance!.CurrentGame);
         Assert.True(DataFolder.Exists(File));
@@ -178,7 +178,7 @@ public class HeartsPersonTests : HeartsTableTest
     void AwaitChoice()
     {
         Driver.Until(() => Person.cardPool.ChoosableFaces.Any(), within: 10);
-        Driver.Wait(0.6f);
+        Driver.Wait(.6f);
     }
 
     void Pick(params ICard[] cards)

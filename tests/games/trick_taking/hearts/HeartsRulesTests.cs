@@ -4,7 +4,7 @@ using static Tavo.Tests.TestCards;
 
 namespace Tavo.Tests.Hearts;
 
-public class HeartsRulesTests
+public sealed class HeartsRulesTests
 {
     const string FirstTrick = "";
     const string Unbroken = "C2 C3 C4 C5";

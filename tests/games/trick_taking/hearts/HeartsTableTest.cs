@@ -51,7 +51,7 @@ public abstract class HeartsTableTest : AppTest
                 UI.CommonPanel.OkBtn.Click();
             else if (UI.ScoreBoard.IsOpen)
                 UI.ScoreBoard.ScoreBtn.Click();
-            Engine.Step(0.1f);
+            Engine.Step(.1f);
         }
         Clock.TimeScale = 1;
     }
