@@ -12,8 +12,12 @@ public static class Surfaces
     public const float PressedShare = .75f;
 
     public static readonly Colour PaperContour = Colour.Hex(0x7A4E22);
+    public static readonly Colour PaperTop = Colour.Hex(0xFFFDF7);
+
+    /// <summary>The tone of what is pressed into paper: rows, stripes, empty places.</summary>
+    public static readonly Colour PaperHollow = Colour.Hex(0xFBE6C3);
+
     internal static readonly Colour PaperShadow = Colour.Hex(0x020E1F);
-    internal static readonly Colour PaperTop = Colour.Hex(0xFFFDF7);
 
     /// <summary>Shadow, contour, lip, face and rim light. The lip lies inside the box; a full press is 1.</summary>
     public static void Slab(
@@ -78,7 +82,7 @@ public static class Surfaces
         }
 
         painter.Fill(box, radius, Colour.Hex(0xE9C793));
-        painter.Fill(box with { Y = box.Y + 3, Height = box.Height - 3 }, radius, Colour.Hex(0xFBE6C3));
+        painter.Fill(box with { Y = box.Y + 3, Height = box.Height - 3 }, radius, PaperHollow);
     }
 
     /// <summary>The quiet plate under names and numbers; a bright one holds its own on felt.</summary>

@@ -86,7 +86,7 @@ sealed class DropDownList(DropDown owner, Layer layer) : Canvas(layer)
         {
             bool isChosen = index == owner.Value;
             var style = isChosen ? TextStyle.OnGold(23) : TextStyle.OnCream(23, FontWeight.SemiBold);
-            painter.Fill(Area.Grown(-2), 15, isChosen ? Gold : Colour.Hex(0xFBE6C3, HoverShare));
+            painter.Fill(Area.Grown(-2), 15, isChosen ? Gold : Surfaces.PaperHollow.WithAlpha(HoverShare));
             painter.Text(Name, 16, Size.Y / 2 + 2 * PressDepth, style, TextAlign.Left, Size.X - 16 - Size.Y);
             if (isChosen)
                 ControlArt.Sign(painter, ControlArt.Tick, Size.X - 28, Size.Y / 2, 26, style.Colour);

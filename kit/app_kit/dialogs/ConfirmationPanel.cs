@@ -1,5 +1,6 @@
 using QV;
 using Tavo.Kit;
+using TavoKit.Analytics;
 using TavoKit.GameRecommendation;
 
 /// <summary>
@@ -79,7 +80,7 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         positiveAction = _positiveAction;
         negativeAction = _negativeAction;
         _buttonInput = true;
-        StatsController.GetInstance()?.Count("button", 1, "exit_btn", "", "no", "", "", true);
+        ButtonStats.Count("exit_btn", classs: "no");
 
         Arrange();
         ContentHolder.Open();

@@ -1,5 +1,6 @@
 using QV;
 using Tavo.Kit;
+using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
 
@@ -92,7 +93,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         _buttonInput = true;
         OpenWindow();
         Log.Contain(OnPopupShow, true);
-        Count("settings");
+        ButtonStats.Count("settings");
     }
 
     public void Hide()
@@ -115,11 +116,9 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
 
     protected override void OnDestroyed() => BackKey.Pressed -= Hide;
 
-    static void Count(string what) => StatsController.GetInstance()?.Count("button", 1, what, "", "", "", "", true);
-
     static void OpenPage(string countAs, string address, string ownPage)
     {
-        Count(countAs);
+        ButtonStats.Count(countAs);
         if (address == "")
             InfoPage.Instance?.Show(ownPage);
         else
@@ -149,7 +148,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
 
     void LogOut()
     {
-        Count("fb_logout");
+        ButtonStats.Count("fb_logout");
         OnLogOutButtonClicked?.Invoke();
     }
 

@@ -1,4 +1,5 @@
 using QV;
+using TavoKit.Analytics;
 using VELTO_KIT;
 
 public sealed class GlobalSettingsData
@@ -49,7 +50,7 @@ public sealed class GlobalSettings
     {
         isOn = !isOn;
         if (countAs != null)
-            StatsController.GetInstance()?.Count("button", 1, countAs, "", isOn ? "on" : "off", "", "", true);
+            ButtonStats.Count(countAs, classs: isOn ? "on" : "off");
         saveGlobalSettings();
     }
 }

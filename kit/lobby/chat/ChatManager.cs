@@ -37,12 +37,12 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
 
     ChatState State =>
         !ChatWebSocket.HasAddress ? ChatState.Unavailable
-        : PlayerProfile.instance is not { IsProfileReady: true } ? ChatState.Guest
+        : PlayerProfile.SignedIn == null ? ChatState.Guest
         : isServerReady switch { null => ChatState.Connecting, true => ChatState.Open, false => ChatState.Interrupted };
 
     public void ConnectToChat()
     {
-        if (PlayerProfile.instance is not { IsProfileReady: true } profile)
+        if (PlayerProfile.SignedIn is not { } profile)
             return;
 
         Log.Info("OnProfileUpdated  WebSocketChat------------ ");

@@ -74,7 +74,7 @@ public sealed class PlayerProfilePage : Node
     static Drawing Toys() => new((painter, box) =>
     {
         var middle = box.Centre;
-        painter.Fill(Shape.Flower(middle.X, middle.Y, 136, 16, .08f), Colour.Hex(0xFBE6C3));
+        painter.Fill(Shape.Flower(middle.X, middle.Y, 136, 16, .08f), Surfaces.PaperHollow);
         using (painter.At(middle.X - 98, middle.Y + 22, degrees: -16))
             painter.Draw(CardArt.Face(Suit.Heart, CardArt.Ace), Vector2.Zero, 140);
         painter.Draw(Pieces.Trophy, middle, 200);

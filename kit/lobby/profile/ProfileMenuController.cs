@@ -30,7 +30,7 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
     /// </summary>
     public bool IsProfileMenuMove => leaving is { IsPlaying: true };
 
-    static PlayerProfile? SignedIn => PlayerProfile.instance is { IsProfileReady: true } profile ? profile : null;
+    static PlayerProfile? SignedIn => PlayerProfile.SignedIn;
 
     static MenuState ProfileState =>
         SignedIn == null && PlayerProfile.instance != null ? MenuState.login : MenuState.playerProfile;

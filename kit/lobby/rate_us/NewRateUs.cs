@@ -1,6 +1,7 @@
 using System.Globalization;
 using QV;
 using Tavo.Kit;
+using TavoKit.Analytics;
 using TavoKit.Utility;
 using TavoLobbyV2;
 
@@ -71,7 +72,7 @@ public sealed class NewRateUs : SingletonNode<NewRateUs>
         foreach (var star in stars[..(starIndex + 1)])
         {
             star.Pop(.2f);
-            StatsController.GetInstance()?.Count("button", 1, "rating", "", $"{starIndex}", "", "", true);
+            ButtonStats.Count("rating", classs: $"{starIndex}");
         }
         Log.Info($"Star {starIndex}");
     }

@@ -32,12 +32,12 @@ public sealed partial class LobbyController
                 break;
             case MenuButtonType.RATE_US:
                 NewRateUs.instance?.Show();
-                Count("rating");
+                ButtonStats.Count("rating");
                 break;
             case MenuButtonType.SHARE:
                 OnButtonPress(ButtonNames.SHARE);
                 m_AndroidShare.OnAndroidShareButtonClicked();
-                Count("share");
+                ButtonStats.Count("share");
                 break;
             case MenuButtonType.CHAT:
                 OnButtonPress(ButtonNames.CHAT);
@@ -46,7 +46,7 @@ public sealed partial class LobbyController
             case MenuButtonType.PROFILE:
                 OnButtonPress(ButtonNames.PROFILE);
                 GotoProfile();
-                Count("profile");
+                ButtonStats.Count("profile");
                 break;
             case MenuButtonType.TAVO_TV:
                 OnButtonPress(ButtonNames.TV);
@@ -58,7 +58,7 @@ public sealed partial class LobbyController
                 break;
             case MenuButtonType.SETTING:
                 SettingsPopup.Instance?.Show(SettingsGroupID.MAINLOBBY);
-                Count("settings", "lobby");
+                ButtonStats.Count("settings", "lobby");
                 break;
             case MenuButtonType.SEARCH:
                 OnButtonPress(ButtonNames.SEARCH);
@@ -67,7 +67,7 @@ public sealed partial class LobbyController
             case MenuButtonType.JOIN_FB:
                 OnButtonPress(ButtonNames.JOIN_FB);
                 JoinFbGroup();
-                Count("fb_group");
+                ButtonStats.Count("fb_group");
                 break;
             case MenuButtonType.SHOW_POP_UP:
                 m_PopUp?.Open();
@@ -75,7 +75,7 @@ public sealed partial class LobbyController
             case MenuButtonType.DOWNLOAD_KESTREL:
                 OnButtonPress(ButtonNames.DOWNLOAD_KESTREL);
                 DownloadKestrel();
-                Count("kestrel_promo");
+                ButtonStats.Count("kestrel_promo");
                 break;
         }
         OnLobbyState?.Invoke(_lobbyState, BackToLobby);
@@ -115,13 +115,13 @@ public sealed partial class LobbyController
     public void JoinFbGroup()
     {
         Links.Open(LobbyLinks.GroupPage);
-        Count("fb_group");
+        ButtonStats.Count("fb_group");
     }
 
     public void DownloadKestrel()
     {
         GameAnalytics.LogEvent("KestrelCrossPromo", "Download_BTN", 1);
-        Count("kestrel_promo");
+        ButtonStats.Count("kestrel_promo");
         Links.Open(LobbyLinks.CrossPromotion);
     }
 
@@ -132,9 +132,6 @@ public sealed partial class LobbyController
     }
 
     public void PopUpPanelHide() => m_PopUp?.Close();
-
-    static void Count(string kingdom, string phylum = "") =>
-        StatsController.GetInstance()?.Count(AnalyticsEventsCounter.BTN_PRESS, 1, kingdom, phylum, "", "", "", true);
 
     void ListenToViews()
     {
@@ -155,7 +152,7 @@ public sealed partial class LobbyController
     {
         m_ProfileMenuController.BackToGameMenu();
         GotoChatMenu();
-        if (ChatWebSocket.HasAddress && PlayerProfile.instance is not { IsProfileReady: true })
+        if (ChatWebSocket.HasAddress && PlayerProfile.SignedIn == null)
             m_ProfileMenuController.FbLogInButtonPass();
     }
 

@@ -52,7 +52,7 @@ public sealed class SeatTests : SceneTest
     [Fact]
     public void HostedIdentitiesAreFreshWithOneWomanAtMostAndNeverRunOut()
     {
-        AppSettings.Set("botPictureHost", "pictures.test");
+        AppSettings.Set(BotPictures.HostSetting, "pictures.test");
         var source = new BotProfileMP { AllNames = [.. Enumerable.Range(0, 42).Select(index => new UINameSlot($"{index}", index < 40))] };
         var identities = Enumerable.Range(0, 120).Select(_ => source.GetRandomProfileMP()).ToList();
 

@@ -41,7 +41,7 @@ public abstract class ShellTest : SceneTest
             .SelectMany(game => game.GameScenes.Append(game.LoadingScene).Append(game.ModeSelectionScene))
             .Concat(template.AllOtherLobbies.Append(template.MainLobby).Select(lobby => lobby.LobbyScene));
         foreach (var scene in scenes)
-            SceneManager.Register(scene, () => new EmptyScene(this));
+            SceneManager.Register(scene, () => new EmptyScene(new Farewell(this)));
 
         SceneManager.Load(new PersistentScene(template), Catalogue.PersistentScenePath);
         Settle();
@@ -57,13 +57,6 @@ public abstract class ShellTest : SceneTest
     {
         Driver.Until(() => !SceneLoader.Instance!.IsBusy, within: 5);
         Driver.Frames(2);
-    }
-
-    sealed class EmptyScene(ShellTest test) : Scene
-    {
-        public override Orientation? Orientation => null;
-
-        protected override Node Build() => new() { Children = [new Background()], Components = [new Farewell(test)] };
     }
 
     sealed class Farewell(ShellTest test) : Component

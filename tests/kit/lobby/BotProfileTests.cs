@@ -35,7 +35,7 @@ public sealed class BotProfileTests : IdentityTest
     public void APhotoThatDoesNotComeIsReplacedByACartoon()
     {
         using var server = new LoopbackServer();
-        AppSettings.Set(FakeProfilePhoto.HostSetting, server.Url("/"));
+        AppSettings.Set(BotPictures.HostSetting, server.Url("/"));
         Start();
 
         Sprite? photo = null;

@@ -12,7 +12,7 @@ namespace Tavo.Tests.Identity;
 /// <summary>The persistent scene with two games, whose scenes are empty, and the real lobby.</summary>
 public abstract class IdentityTest : SceneTest
 {
-    protected virtual string SmallCatalogue => """
+    const string SmallCatalogue = """
         {
           "lobbies": [{ "name": "main", "scene": "lobby_scene" }],
           "games": [
@@ -80,10 +80,5 @@ public abstract class IdentityTest : SceneTest
     {
         LobbiesBuilt++;
         return new LobbyScene();
-    }
-
-    sealed class EmptyScene : Scene
-    {
-        protected override Node Build() => new Background();
     }
 }

@@ -86,9 +86,4 @@ public abstract class LobbyTest() : SceneTest(Scenes.All)
             type = isOnline ? Game.Type.ONLINE : Game.Type.OFFLINE,
         };
     }
-
-    sealed class EmptyScene : Scene
-    {
-        protected override Node Build() => new Background();
-    }
 }

@@ -5,7 +5,7 @@ public sealed class BasicScoreHandler : Node
 
     const float CaptionWidth = 112, ColumnWidth = (Width - CaptionWidth) / 4;
 
-    static readonly Colour Stripe = Colour.Hex(0xFBE6C3), Unplayed = Colour.Hex(0xC9A26C);
+    static readonly Colour Unplayed = Colour.Hex(0xC9A26C);
 
     public readonly Label ClientScore = Cell(0), TopScore = Cell(1), LeftScore = Cell(2), RightScore = Cell(3);
 
@@ -38,7 +38,7 @@ public sealed class BasicScoreHandler : Node
     protected override void Draw(Painter painter)
     {
         if (isStriped)
-            painter.Fill(Area with { Height = Height - 2 }, 18, Stripe);
+            painter.Fill(Area with { Height = Height - 2 }, 18, Surfaces.PaperHollow);
     }
 
     static Label Cell(int column) => new("–", TextStyle.OnCream(25) with { Colour = Unplayed })

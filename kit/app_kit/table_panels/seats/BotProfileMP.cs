@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 /// <summary>Hands out bot identities whose pictures lie on the picture host: no name or picture twice, at most one woman.</summary>
 public sealed class BotProfileMP : Singleton<BotProfileMP>
 {
@@ -21,10 +23,7 @@ public sealed class BotProfileMP : Singleton<BotProfileMP>
         var names = GetAllNamesByGender(isMale);
         string name = Draw(names.Take(Math.Max(1, names.Count - 1)), _players);
         int number = Draw(Enumerable.Range(1, isMale ? PicturesOfMen : PicturesOfWomen), _imageIndex);
-
-        string host = AppSettings.Text("botPictureHost");
-        string folder = isMale ? "male" : "female";
-        return (name, host.Length == 0 ? "" : $"https://{host}/{folder}/{folder}_image_{number}.jpg");
+        return (name, BotPictures.Address(isMale, number));
     }
 
     public List<string> GetAllNamesByGender(bool isMale) =>

@@ -17,8 +17,6 @@ public enum PhotoType
 /// <summary>Faces for computer players.</summary>
 public sealed class FakeProfilePhoto : Component
 {
-    public const string HostSetting = "botPhotoUrl";
-
     const int HostedMen = 82, HostedWomen = 52;
 
     public IReadOnlyList<Sprite> MaleCartoonPhotos { get; init; } = Portraits.Men;
@@ -51,9 +49,8 @@ public sealed class FakeProfilePhoto : Component
     /// <summary>A photo from the picture host, or a cartoon when none comes.</summary>
     public void GetFakePhoto(bool isMale, Action<Sprite?>? callback)
     {
-        string host = AppSettings.Text(HostSetting);
         int number = Chance.Range(1, (isMale ? HostedMen : HostedWomen) + 1);
-        string url = host == "" ? "" : $"{host}{(isMale ? "male/male" : "female/female")}_image_{number}.jpg";
+        string url = BotPictures.Address(isMale, number);
         StartRoutine(GetSpriteFromUrl(url, photo =>
             callback?.Invoke(photo ?? (isMale ? GetMaleCartoonPhoto() : GetFemaleCartoonPhoto()))));
     }

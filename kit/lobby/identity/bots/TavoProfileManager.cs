@@ -1,5 +1,5 @@
 using IdentityAndSocial;
-using SignedInPlayer = IdentityAndSocial.PlayerProfile;
+using SocialProfile = IdentityAndSocial.PlayerProfile;
 
 namespace UserProfile;
 
@@ -8,12 +8,12 @@ public sealed class TavoProfileManager : ProfileManager
 {
     public override void Init()
     {
-        SignedInPlayer.instance?.OnProfileUpdated += OnProfileUpdated;
+        SocialProfile.instance?.OnProfileUpdated += OnProfileUpdated;
         base.Init();
     }
 
     public override void SetClientProfile(PlayerProfile? profile) => base.SetClientProfile(
-        SignedInPlayer.instance is { IsProfileReady: true } player
+        SocialProfile.SignedIn is { } player
             ? new PlayerProfile { Name = player.DisplayName, Photo = player.ProfilePicture }
             : null);
 
@@ -25,7 +25,7 @@ public sealed class TavoProfileManager : ProfileManager
         base.GetProfile(isOffline && isOpponent ? ProfileType.ROBOT_PROFILE : profileType, profileCallback);
     }
 
-    protected override void OnDestroyed() => SignedInPlayer.instance?.OnProfileUpdated -= OnProfileUpdated;
+    protected override void OnDestroyed() => SocialProfile.instance?.OnProfileUpdated -= OnProfileUpdated;
 
     void OnProfileUpdated(object? sender, PlayerProfileUpdateArgs? update)
     {

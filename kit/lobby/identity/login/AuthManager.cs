@@ -1,3 +1,5 @@
+using TavoKit.Analytics;
+
 namespace IdentityAndSocial;
 
 public sealed record AuthEventArgs(string BackendId, string DisplayId, BackendSession? AuthenticationContext);
@@ -43,7 +45,7 @@ public sealed class AuthManager : Singleton<AuthManager>
 
     public void ContinueAsGuest()
     {
-        AuthenticationManager.CountPress("guest_login");
+        ButtonStats.Count("guest_login");
         HideAuthPanel();
         Authenticated = false;
         OnAuthenticationComplete?.Invoke(this, null);
@@ -51,7 +53,7 @@ public sealed class AuthManager : Singleton<AuthManager>
 
     public void LogOut()
     {
-        AuthenticationManager.CountPress("fb_logout");
+        ButtonStats.Count("fb_logout");
         Authenticated = false;
     }
 

@@ -1,4 +1,5 @@
 using QV;
+using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.Utility;
 
@@ -49,11 +50,8 @@ public sealed class AuthenticationManager(InitialLoginMenu m_InitialLoginMenu, L
                 Services.SocialLogin.Initialize(OnFbInitialized, _ => { });
             m_InitialLoginMenu.Hide();
         }
-        CountPress("fb_login");
+        ButtonStats.Count("fb_login");
     }
-
-    internal static void CountPress(string button) =>
-        StatsController.GetInstance()?.Count("button", 1, button, "", "", "", "", true);
 
     protected override void OnCreated() => Services.SocialLogin.Initialize();
 

@@ -8,7 +8,7 @@ namespace TavoLobbyV2;
 /// <summary>Makes a button of the settings log the player in or out.</summary>
 public sealed class LobbySettingLogoutButton(Button m_Button) : Component
 {
-    static bool IsSignedIn => PlayerProfile.instance is { IsProfileReady: true };
+    static bool IsSignedIn => PlayerProfile.SignedIn != null;
 
     /// <summary>A question that can't be shown counts as unanswered.</summary>
     public static void AskToLogOut(Action yes) => ConfirmationPanel.instance?.ShowConfirmationPanel(

@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.Analytics;
 using TavoKit.Utility;
 using WebSocketChat;
 
@@ -57,7 +58,7 @@ public sealed class LoginPanel : Node
 
     public void GuestButtonClicked()
     {
-        AuthenticationManager.CountPress("guest_login");
+        ButtonStats.Count("guest_login");
         Hide();
         AuthenticationManager.Instance?.OnGuestModeInitialized?.Invoke();
     }

@@ -16,7 +16,7 @@ public sealed class LeaderBoardHandler : Component
             _ => GameResultStatus.LOSE,
         };
 
-        if (PlayerProfile.instance is not { IsProfileReady: true } profile)
+        if (PlayerProfile.SignedIn is not { } profile)
         {
             GuestResults.Add(id, result);
             return;
@@ -50,7 +50,7 @@ public sealed class LeaderBoardHandler : Component
     /// <summary>One after the other. What the back end does not take waits for the next login.</summary>
     void HandOverGuestResults()
     {
-        if (isHandingOver || PlayerProfile.instance is not { IsProfileReady: true } profile)
+        if (isHandingOver || PlayerProfile.SignedIn is not { } profile)
             return;
 
         var (gameId, tally) = GuestResults.ByGameId.FirstOrDefault(game => profile.ConfigOf(game.Key) != null);

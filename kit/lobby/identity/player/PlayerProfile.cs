@@ -21,6 +21,9 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
 
     public static PlayerProfile? instance => Instance;
 
+    /// <summary>The profile while it is ready; none for a guest.</summary>
+    public static PlayerProfile? SignedIn => Instance is { IsProfileReady: true } ? Instance : null;
+
     public bool IsProfileReady { get; private set; }
 
     public string BackendId { get; private set; } = "";

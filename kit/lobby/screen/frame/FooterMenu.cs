@@ -69,7 +69,7 @@ public sealed class FooterMenu : Node
             var shade = Brush.Vertical(Palette.Shadow.WithAlpha(0), Palette.Shadow.WithAlpha(.7f));
             painter.Fill(box with { Height = top + 20 }, shade);
             painter.Fill(bar, 20, Brush.Vertical(Colour.Hex(0x1F8DA3), Colour.Hex(0x10597A)));
-            painter.RimLight(bar, 20, HeaderBar.Rim);
+            painter.RimLight(bar, 20, Palette.RimLine);
         });
 
     sealed class FooterTab : Pressable

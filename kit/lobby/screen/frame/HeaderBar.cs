@@ -5,8 +5,6 @@ public class HeaderBar : Node
 {
     public const float Height = 112;
 
-    internal static readonly Colour Rim = Colour.Hex(0x7FE3E2);
-
     public HeaderBar()
     {
         Box = new(0, 0, 720, Height);

@@ -121,7 +121,7 @@ public sealed class SearchMenu : GameMenu
             painter.Fill(box.Moved(0, 12), radius, Palette.Shadow.WithAlpha(.5f));
             painter.Clip(box, radius);
             painter.Night(box with { Height = box.Height * 1.8f });
-            painter.Stroke(box.Grown(-1.5f), radius - 1.5f, HeaderBar.Rim.WithAlpha(.8f), 3);
+            painter.Stroke(box.Grown(-1.5f), radius - 1.5f, Palette.RimLine.WithAlpha(.8f), 3);
         });
     }
 
