@@ -107,10 +107,13 @@ public sealed partial class Painter
         canvas.ClipRoundRect(roundRect, antialias: true);
     }
 
-    public void Clip(Shape shape) => Clip(shape, SKClipOperation.Intersect);
-
-    /// <summary>Keeps what follows out of a shape.</summary>
-    public void ClipOut(Shape shape) => Clip(shape, SKClipOperation.Difference);
+    public void Clip(Shape shape)
+    {
+        NoteState();
+        NoteIdentity(shape);
+        Note(shape.Bounds);
+        canvas.ClipPath(shape.Path, antialias: true);
+    }
 
     /// <summary>Lets only a slice of the circle show; 0 degrees is at the top.</summary>
     public void ClipSector(Vector2 centre, float radius, float from, float sweep)
@@ -132,14 +135,6 @@ public sealed partial class Painter
     internal void ExpectGrowth(float from) => state.RestScale /= from;
 
     bool IsUpright => !state.InPerspective && Math.Abs(state.Matrix.M12) + Math.Abs(state.Matrix.M21) < 1e-5f;
-
-    void Clip(Shape shape, SKClipOperation operation)
-    {
-        NoteState();
-        NoteIdentity(shape);
-        Note(shape.Bounds, (int)operation);
-        canvas.ClipPath(shape.Path, operation, antialias: true);
-    }
 
     Scope Push()
     {

@@ -51,8 +51,6 @@ public sealed class Shape
 
     public Shape Union(Shape other) => Combine(other, SKPathOp.Union);
 
-    public Shape Intersection(Shape other) => Combine(other, SKPathOp.Intersect);
-
     public Shape Without(Shape hole) => Combine(hole, SKPathOp.Difference);
 
     Shape Combine(Shape other, SKPathOp operation) => new(Path.Op(other.Path, operation) ?? new SKPath());

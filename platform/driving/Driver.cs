@@ -106,6 +106,9 @@ public sealed partial class Driver : IDisposable
         Engine.Start(scenes);
         DataFolder.Root = Home;
         Clock.UtcNow = DateTime.UtcNow;
+
+        // Offline, opponents are drawn otherwise, and one seed must give one game on every machine.
+        Device.IsReachable = true;
     }
 
     void Hear(Severity severity, string line)

@@ -5,8 +5,6 @@ public readonly record struct Tappable(Node Node, Vector2 Point)
 {
     public bool LeavesGame => Leaves(Node);
 
-    public bool TakesDrags => (Node.AllGestures & Gestures.Drag) != 0;
-
     static bool Leaves(Node? node) => node != null && (node.LeavesGame || Leaves(node.Parent));
 }
 

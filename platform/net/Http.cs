@@ -19,6 +19,7 @@ public static class Http
             AutomaticDecompression = DecompressionMethods.All,
             MaxAutomaticRedirections = 5,
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),
+            Proxy = SystemProxy.Shared,
             UseCookies = false,
         };
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
@@ -48,17 +49,6 @@ public static class Http
     {
         var pairs = fields.Select(field => KeyValuePair.Create(field.Name, field.Value)).ToList();
         return Send(HttpMethod.Post, url, () => new FormUrlEncodedContent(pairs), options);
-    }
-
-    public static Task<HttpReply> PostMultipart(
-        string? url, IEnumerable<(string Name, string Value)> fields, IEnumerable<FormFile> files, HttpOptions? options = null)
-    {
-        var form = new MultipartFormDataContent();
-        foreach (var (name, value) in fields)
-            form.Add(new StringContent(value), name);
-        foreach (var file in files)
-            form.Add(Bytes(file.Bytes, file.ContentType), file.FieldName, file.FileName);
-        return Send(HttpMethod.Post, url, () => form, options);
     }
 
     static ByteArrayContent Bytes(byte[] body, string contentType)

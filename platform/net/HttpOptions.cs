@@ -12,6 +12,3 @@ public sealed record HttpOptions
     /// <summary>Ends the request early, as a time-out would.</summary>
     public CancellationToken Cancellation { get; init; }
 }
-
-/// <summary>A file in a multipart form.</summary>
-public sealed record FormFile(string FieldName, string FileName, string ContentType, byte[] Bytes);

@@ -114,6 +114,7 @@ public sealed class SocketClient(string url) : IDisposable
         var wasOpen = false;
         try
         {
+            socket.Options.Proxy = SystemProxy.Shared;
             socket.Options.KeepAliveInterval = Patience;
             socket.Options.KeepAliveTimeout = Patience;
             using (var deadline = new CancellationTokenSource(Patience))

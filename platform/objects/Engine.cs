@@ -68,12 +68,13 @@ public static class Engine
     /// <summary>Asks for the app to end after this frame.</summary>
     public static void Quit() => QuitRequested = true;
 
-    /// <summary>Puts back what belongs to a scene (time scale, frame rate, multi-touch), at a scene change.</summary>
+    /// <summary>Puts back what belongs to a scene (time scale, frame rate, multi-touch, a waking display), at a scene change.</summary>
     public static void RestoreDefaults()
     {
         Clock.TimeScale = 1;
         Clock.FrameRate = Clock.MaxFrameRate;
         Pointer.MultiTouch = true;
+        Screen.StaysAwake = false;
         Log.Contain(RestoringDefaults);
     }
 

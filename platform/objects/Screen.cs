@@ -24,7 +24,7 @@ public static class Screen
 
     public static event Action? OrientationChanged;
 
-    /// <summary>Whether the system is kept from blanking the display while the app runs.</summary>
+    /// <summary>Whether the system is kept from blanking the display until the scene changes.</summary>
     public static bool StaysAwake { get; set; }
 
     public static bool IsLandscape => Orientation == Orientation.Landscape;

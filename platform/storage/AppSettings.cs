@@ -23,9 +23,6 @@ public static class AppSettings
 
     public static bool Flag(string key, bool fallback = false) => bool.TryParse(Text(key), out var flag) ? flag : fallback;
 
-    public static float Number(string key, float fallback = 0) =>
-        float.TryParse(Text(key), CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : fallback;
-
     /// <summary>Overrides a setting until the data folder changes. Nothing is written.</summary>
     public static void Set(string key, object value) => Values[key] = Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 

@@ -80,12 +80,6 @@ public static class DataFolder
         File.Move(beside, path, overwrite: true);
     });
 
-    public static bool AppendText(string name, string text) => Attempt("append to", name, path =>
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.AppendAllText(path, text);
-    });
-
     public static bool Delete(string name) => !Exists(name) || Attempt("delete", name, File.Delete);
 
     public static bool Rename(string name, string newName) =>

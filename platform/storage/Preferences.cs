@@ -45,15 +45,6 @@ public static class Preferences
         }
     }
 
-    public static void DeleteAll()
-    {
-        lock (gate)
-        {
-            loaded = new Values();
-            NoteChange();
-        }
-    }
-
     /// <summary>Writes the changes now. Without it they are written by the next frame.</summary>
     public static void Save()
     {

@@ -7,8 +7,6 @@ public static class MainThread
 {
     static Context context = new();
 
-    public static bool IsCurrent => SynchronizationContext.Current == context;
-
     /// <summary>From any thread: runs the work at the start of a later frame, in the order posted.</summary>
     public static void Post(Action work) => context.Posted.Enqueue(work);
 

@@ -67,6 +67,7 @@ public sealed class EveryGameTests : AppTest
         Scenes = SceneManager.Loaded.Select(scene => scene.Path),
         Kept = SceneManager.Kept.Children.Select(node => node.Name),
         Screen.Orientation,
+        Screen.StaysAwake,
         Clock.TimeScale,
         Pointer.MultiTouch,
         Loops = voices.Count(voice => voice is { Loops: true, IsPlaying: true }),

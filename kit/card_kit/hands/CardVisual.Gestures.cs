@@ -50,7 +50,7 @@ public partial class CardVisual
     /// <summary>Says no to a tap.</summary>
     public void Refuse()
     {
-        this.Punch(new Vector2(6, 0), .24f);
+        Motions.Refuse(this);
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_REFUSED);
     }
 

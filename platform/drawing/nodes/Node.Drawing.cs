@@ -14,9 +14,6 @@ public partial class Node
     /// <summary>Degrees around the upright line through the pivot, in perspective, children included.</summary>
     public float Flip { get; set; }
 
-    /// <summary>Whether <see cref="Flip"/> has turned the node's back to the viewer; it is then drawn mirrored.</summary>
-    public bool ShowsBack => MathF.Cos(float.DegreesToRadians(Flip)) < 0;
-
     /// <summary>Fades the node and its children as one picture, so that they don't show through each other. Dearer.</summary>
     public bool FadesAsOne { get; set; }
 

@@ -13,12 +13,10 @@ public sealed class HttpTests : IDisposable
 
         var json = await Http.PostJson(server.Url("/json"), """{"name":"রবি"}""", new() { Headers = [("X-Key", "7")] });
         await Http.PostForm(server.Url("/form"), [("p", "a|b&c=d")]);
-        var multipart = await Http.PostMultipart(server.Url("/files"), [("pid", "12")], [new("photo", "me.png", "image/png", [65])]);
 
         Assert.Equal("""{"name":"রবি"}""", json.Text);
         Assert.Equal("7", server.Requests[0].Headers["X-Key"]);
         Assert.Equal("a|b&c=d", server.Requests[1].Form["p"]);
-        Assert.Matches(@"(?s)name=pid\s+12.*image/png.*filename=me.png", multipart.Text);
     }
 
     [Theory]

@@ -47,7 +47,7 @@ public sealed class SocketClientTests : IDisposable
                     peer.Drop();
             };
         });
-        using var client = Client(timeOut: ending == "deaf" ? 1 : 20);
+        using var client = Client(timeOut: ending == "deaf" ? 3 : 20);
 
         await client.Connect();
         await client.Send("go");

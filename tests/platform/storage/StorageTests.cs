@@ -80,11 +80,11 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void ThePlayersSettingsApplyAndOverridesEndWithTheRun()
     {
-        DataFolder.WriteText("settings.json", """{ "host": "http://here", "on": true, "seconds": 1.5 }""");
+        DataFolder.WriteText("settings.json", """{ "host": "http://here", "on": true }""");
         AppSettings.Set("host", "http://there");
         Restart();
 
-        Assert.Equal(("http://here", true, 1.5f), (AppSettings.Text("host"), AppSettings.Flag("on"), AppSettings.Number("seconds")));
+        Assert.Equal(("http://here", true), (AppSettings.Text("host"), AppSettings.Flag("on")));
         Assert.Equal("", AppSettings.Text("other"));
     }
 
