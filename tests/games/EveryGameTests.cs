@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tavo.Stage;
 using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
 using TavoKit.UI;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.Utility;

@@ -1,5 +1,4 @@
 using IdentityAndSocial;
-using QV;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using TavoKit.UI;

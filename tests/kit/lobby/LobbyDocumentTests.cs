@@ -1,4 +1,3 @@
-using Tavo.Stage;
 using TavoKit.GameManagementSystem;
 using TavoLobbyV2;
 

@@ -1,4 +1,3 @@
-using Tavo.Stage;
 using TavoLobbyV2;
 
 namespace Tavo.Tests.Lobbies;

@@ -1,4 +1,3 @@
-using Tavo.Stage;
 using TavoKit.Analytics;
 using TavoLobbyV2;
 

@@ -1,7 +1,6 @@
 using IdentityAndSocial;
 using Tavo.Kit;
 using TavoKit.UI;
-using TavoKit.Utility;
 
 namespace TavoLobbyV2;
 

@@ -1,6 +1,5 @@
 using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.Utility;
 using WebSocketChat;
 
 namespace IdentityAndSocial;

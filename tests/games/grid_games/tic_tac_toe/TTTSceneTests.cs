@@ -1,7 +1,4 @@
 using QV;
-using TavoKit.GameManagementSystem;
-using TavoKit.UI;
-using TavoUI;
 using TicTacToe;
 
 namespace Tavo.Tests.TicTacToe;

@@ -1,5 +1,4 @@
 using Hearts;
-using Tavo.Stage;
 using VELTO_KIT;
 using App = TavoKit.GameManagementSystem.GameManager;
 

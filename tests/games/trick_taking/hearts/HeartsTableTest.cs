@@ -1,5 +1,4 @@
 using Hearts;
-using Tavo.Stage;
 using VELTO_KIT;
 
 namespace Tavo.Tests.Hearts;
