@@ -29,6 +29,13 @@ public sealed partial class GameManager : Singleton<GameManager>
     bool topPlayerWin;
     bool hasEnded;
 
+    // The computer remembers its last bait from game to game, but nothing may reach into another run of the engine.
+    static GameManager() => Engine.Stopped += () =>
+    {
+        isRestarGame = isPlayP2P = false;
+        tenzo_16AI.Database.ForgetBait();
+    };
+
     public int GamesEnded { get; private set; }
 
     static GameModes Mode => GameData.IsAgainstComputer ? GameModes.GMODE_1P : GameModes.GMODE_2P;

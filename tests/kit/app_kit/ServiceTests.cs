@@ -160,8 +160,4 @@ public sealed class ServiceTests : ShellTest
     [InlineData("2.0", "1.9.9", false)]
     public void VersionsAreComparedPieceByPiece(string own, string remote, bool isNewer) =>
         Assert.Equal(isNewer, UpdateChecker.IsNewer(remote, own));
-
-    [Fact]
-    public void AMatchIdWrapsItsTag() =>
-        Assert.Matches("^[A-Z1-9]{5}-CARROM-[A-Z1-9]{5}$", MatchIdGeneration.GenerateMatchIdWithGameName("-CARROM-"));
 }

@@ -19,7 +19,12 @@ sealed class SmallTable : Node
         seats = new Seats(this);
         Game = new Deal(this) { m_Round = AddComponent(new HighestWins()), m_CallSystemObject = AddComponent(new Bidding()) };
         Controller = new Match(this, resume)
-            { m_Game = Game, gameDataController = records, m_saveFilename = "small", resumeGame = true };
+        {
+            m_Game = Game,
+            gameDataController = records,
+            m_saveFilename = "small",
+            resumeGame = true,
+        };
 
         Add(new CardBuilder());
         var manager = new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = Controller };

@@ -27,6 +27,8 @@ public static class Database
         lastMove = [0, 0];
     }
 
+    public static void ForgetBait() => (isLastMoveAggressive, aggressiveMoveFrom, aggressiveMoveAt) = (false, 0, 0);
+
     public static void BackupBoard() => board.CopyTo(backupBoard, 0);
 
     public static void RestoreBoard() => backupBoard.CopyTo(board, 0);

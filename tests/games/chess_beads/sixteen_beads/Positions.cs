@@ -13,7 +13,7 @@ sealed class Positions : I16BeadsCallback
     {
         var game = new Positions();
         AI16Beads.StartAI(game, level);
-        (Database.isLastMoveAggressive, Database.aggressiveMoveFrom, Database.aggressiveMoveAt) = (false, 0, 0);
+        Database.ForgetBait();
         return game;
     }
 
