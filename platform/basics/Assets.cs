@@ -7,6 +7,11 @@ public static class Assets
 {
     static readonly Dictionary<string, Assembly> owners = FindOwners();
 
+    /// <summary>The program's own libraries: platform, kit and the families of games.</summary>
+    internal static IEnumerable<Assembly> Assemblies => Directory
+        .EnumerateFiles(AppContext.BaseDirectory, "Tavo.*.dll")
+        .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)));
+
     public static bool Exists(string path) => owners.ContainsKey(path);
 
     /// <summary>All paths that begin with <paramref name="folder"/>, in order.</summary>
@@ -25,9 +30,8 @@ public static class Assets
     static Dictionary<string, Assembly> FindOwners()
     {
         var found = new Dictionary<string, Assembly>();
-        foreach (var file in Directory.EnumerateFiles(AppContext.BaseDirectory, "Tavo.*.dll"))
+        foreach (var assembly in Assemblies)
         {
-            var assembly = Assembly.Load(Path.GetFileNameWithoutExtension(file));
             foreach (var path in assembly.GetManifestResourceNames())
                 found[path] = assembly;
         }

@@ -1,6 +1,6 @@
 namespace Tavo.Platform;
 
-public enum Severity { Info, Warning, Error }
+public enum Severity { Info, Warning, Notice, Error }
 
 /// <summary>The console. Safe to use from any thread.</summary>
 public static class Log
@@ -18,6 +18,9 @@ public static class Log
     public static void Info(string line) => Write(Severity.Info, line);
 
     public static void Warning(string line) => Write(Severity.Warning, line);
+
+    /// <summary>No fault of the program, but the player has lost something by it: a damaged file, a full disk.</summary>
+    public static void Notice(string line) => Write(Severity.Notice, line);
 
     public static void Error(string line) => Write(Severity.Error, line);
 

@@ -7,6 +7,8 @@ namespace Tavo.Platform;
 sealed class Raster
 {
     const float LongestSide = 4096;
+    const int PixelsToABand = 40_000;
+    const int MostBands = 8;
     const uint FirstOpaquePixel = 0xFF000000;
 
     readonly Vector2 wanted;
@@ -23,14 +25,8 @@ sealed class Raster
         var size = WholePixels(box) + 2 * margin;
 
         using var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            canvas.ClipRect(new Rect(size).Grown(-1).ToSkia());
-            canvas.Translate(margin.X, margin.Y);
-            canvas.Scale(Scale.X, Scale.Y);
-            canvas.DrawPicture(sprite.Outlines);
-        }
+        bitmap.Erase(SKColors.Empty);
+        Paint(bitmap, margin);
 
         var shown = ShownPart(bitmap, out bool opaque);
         if (!opaque)
@@ -75,6 +71,28 @@ sealed class Raster
 
     /// <summary>Whether it was made for this size, to within a third of a pixel.</summary>
     public bool Fits(Vector2 scale) => Vector2.Abs(scale - wanted) * Sprite.Size is { X: < .33f, Y: < .33f };
+
+    /// <summary>A large picture is painted in bands, side by side: a table or a menu's toys take a tenth of a second on one core.</summary>
+    void Paint(SKBitmap bitmap, Vector2 margin)
+    {
+        var outlines = Sprite.Outlines;
+        int bands = Math.Clamp(bitmap.Width * bitmap.Height / PixelsToABand, 1, MostBands);
+        if (bands == 1)
+            PaintBand(0);
+        else
+            Parallel.For(0, bands, PaintBand);
+
+        void PaintBand(int band)
+        {
+            using var canvas = new SKCanvas(bitmap);
+            canvas.ClipRect(new SKRect(1, TopOf(band), bitmap.Width - 1, TopOf(band + 1)));
+            canvas.Translate(margin.X, margin.Y);
+            canvas.Scale(Scale.X, Scale.Y);
+            canvas.DrawPicture(outlines);
+        }
+
+        int TopOf(int band) => 1 + (bitmap.Height - 2) * band / bands;
+    }
 
     static Vector2 WholePixels(Vector2 lengths) => new(MathF.Ceiling(lengths.X), MathF.Ceiling(lengths.Y));
 

@@ -14,6 +14,7 @@ static class RasterStore
     const int MostRasters = 4096;
     const int FramesToSettle = 5;
     const int ScenesKept = 3;
+    const int MostBytesSharpenedAtOnce = 128 * 128 * 4;
     const float MostStretch = 1.35f;
     const float JustOutgrown = 1.6f;
     const float LongestGuess = 2560;
@@ -22,6 +23,7 @@ static class RasterStore
     static readonly List<Raster> all = [];
     static readonly ConcurrentQueue<Raster> warmed = new();
     static readonly HashSet<(Sprite Sprite, Vector2 Scale)> rehearsed = [];
+    static readonly HashSet<Sprite> sharpening = [];
     static readonly List<(Sprite Sprite, Vector2 Stretch)> toWarm = [];
     static Dictionary<(Sprite, Vector2), int> waiting = [];
     static Dictionary<(Sprite, Vector2), int> waitedBefore = [];
@@ -41,7 +43,8 @@ static class RasterStore
         (waiting, waitedBefore) = (waitedBefore, waiting);
         waiting.Clear();
         while (warmed.TryDequeue(out var raster))
-            Keep(raster);
+            sharpening.Remove(Keep(raster).Sprite);
+
         // A table and its deck take some six screens of pixels, whatever the display.
         long room = Math.Max(LeastRoom, ScreensOfRoom * 4L * (long)(pixels.X * pixels.Y));
         if (Bytes > room || all.Count > MostRasters)
@@ -68,7 +71,7 @@ static class RasterStore
             return Make(sprite, scale);
 
         if (nearest != null && scale / nearest.Scale is { X: <= MostStretch, Y: <= MostStretch })
-            return HasSettled(sprite, scale) && mode == SpriteMode.Moving ? Make(sprite, scale) : Touch(nearest);
+            return HasSettled(sprite, scale) && mode == SpriteMode.Moving ? Sharpen(nearest, scale) : Touch(nearest);
 
         // What pops up from nothing gets its full size at once; what has just outgrown its picture gets room to grow on.
         bool outgrown = nearest != null && scale / nearest.Scale is { X: < JustOutgrown, Y: < JustOutgrown };
@@ -77,7 +80,7 @@ static class RasterStore
             growth = 1;
         var roomy = Raster.Limit(sprite, scale * growth);
         if (mode == SpriteMode.Moving)
-            return Make(sprite, roomy);
+            return outgrown ? Sharpen(nearest!, roomy) : Make(sprite, roomy);
         rehearsed.Add((sprite, roomy));
         return null;
     }
@@ -97,7 +100,8 @@ static class RasterStore
     public static void BeginWarming(float zoom)
     {
         if (toWarm.Count > 0)
-            MakeInBackground(zoom);
+            MakeInBackground(Missing(WishesAt(zoom)));
+        toWarm.Clear();
     }
 
     /// <summary>Frees the pixels of a sprite that won't be drawn again.</summary>
@@ -154,16 +158,24 @@ static class RasterStore
         return missing;
     }
 
-    static void MakeInBackground(float zoom)
-    {
-        var wishes = toWarm.ConvertAll(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom)));
-        toWarm.Clear();
-        var missing = Missing(wishes);
-        Task.Run(() => MakeInParallel(missing));
-    }
+    static List<(Sprite Sprite, Vector2 Scale)> WishesAt(float zoom) =>
+        toWarm.ConvertAll(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom)));
+
+    static void MakeInBackground(List<(Sprite Sprite, Vector2 Scale)> wishes) => Task.Run(() => MakeInParallel(wishes));
 
     static void MakeInParallel(List<(Sprite Sprite, Vector2 Scale)> wishes) =>
         Parallel.ForEach(wishes, wish => Log.Contain(() => warmed.Enqueue(new Raster(wish.Sprite, wish.Scale))));
+
+    /// <summary>A large picture would hold up the frame, so the stretched one serves until another thread has made it.</summary>
+    static Raster Sharpen(Raster stretched, Vector2 scale)
+    {
+        var sprite = stretched.Sprite;
+        if (!Desktop.HasWindow || stretched.Bytes <= MostBytesSharpenedAtOnce)
+            return Make(sprite, scale);
+        if (sharpening.Add(sprite))
+            MakeInBackground([(sprite, scale)]);
+        return Touch(stretched);
+    }
 
     static Raster Make(Sprite sprite, Vector2 scale)
     {

@@ -42,9 +42,26 @@ sealed partial class SvgSheet
         return element != null && BoxOf(element) is { Width: > 0, Height: > 0 } box ? new Entry(this, element, box) : null;
     }
 
-    /// <summary>Starts the SVG reader, whose first use takes a sixth of a second.</summary>
-    public static void Prepare() =>
-        Render("""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><path d="M0 0H1V1Z" stroke="#fff"/></svg>""", _ => { });
+    /// <summary>Leads the SVG reader through what the art uses: its first time with each element is slow, a third of a second in all.</summary>
+    public static void Prepare()
+    {
+        var sample = new SvgSheet("""
+            <svg xmlns="http://www.w3.org/2000/svg">
+              <linearGradient id="linear" x2="0" y2="1"><stop stop-color="#fff"/><stop offset="1" stop-opacity=".5"/></linearGradient>
+              <radialGradient id="radial" cx=".4" r=".6"><stop stop-color="#fff"/><stop offset="1"/></radialGradient>
+              <clipPath id="clip"><rect width="8" height="8" rx="2"/></clipPath>
+              <path id="path" d="M0 0H4V4L5 5Q6 6 7 5C8 4 8 3 7 2A2 2 0 0 0 5 0Z"/>
+              <symbol id="sample" viewBox="0 0 8 8">
+                <g clip-path="url(#clip)" opacity=".5" transform="translate(1 1) rotate(5) scale(.9)">
+                  <use href="#path" fill="url(#linear)" stroke="#fff" stroke-width="2" stroke-linejoin="round" stroke-linecap="round"/>
+                  <circle cx="4" cy="4" r="2" fill="url(#radial)"/>
+                  <ellipse rx="2" ry="1" fill="none" stroke="#000"/>
+                </g>
+              </symbol>
+            </svg>
+            """);
+        _ = new Raster(Sprite.Of(sample.Drawing("sample")!), Vector2.One);
+    }
 
     static SvgSheet? Read(string file)
     {

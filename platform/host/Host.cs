@@ -9,6 +9,7 @@ public static class Host
     /// <returns>The program's exit code.</returns>
     public static int Run(string title, IReadOnlyDictionary<string, Func<Scene>> scenes, string firstScene)
     {
+        CodeWarmUp.Start();
         Task.Run(() => Log.Contain(SvgSheet.Prepare));
         using var window = GameWindow.Open(title, out string problem);
         if (window == null)

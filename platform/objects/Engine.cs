@@ -63,6 +63,7 @@ public static class Engine
         Hooks.TellAll(paused ? Hook.AppPaused : Hook.AppResumed);
         SoundPlayer.SetPaused(paused);
         Preferences.Save();
+        WriteQueue.Finish();
     }
 
     /// <summary>Asks for the app to end after this frame.</summary>
@@ -94,6 +95,7 @@ public static class Engine
         Input.Reset();
         RestoreDefaults();
         Log.Contain(Stopped);
+        WriteQueue.Finish();
         Clock.Reset();
         Screen.Orientation = Orientation.Portrait;
         IsRunning = IsPaused = QuitRequested = false;

@@ -4,7 +4,7 @@ namespace Tavo.Platform;
 
 /// <summary>
 /// The player's own files. Names are relative to <see cref="Root"/> and cannot lead out of it.
-/// Trouble with the disk is logged as a warning and reported by the result, never thrown.
+/// Trouble with the disk is logged and reported by the result, never thrown.
 /// </summary>
 public static class DataFolder
 {
@@ -17,6 +17,7 @@ public static class DataFolder
         set
         {
             Leaving?.Invoke();
+            WriteQueue.Finish();
             field = Path.TrimEndingDirectorySeparator(Path.GetFullPath(value));
         }
     } = DefaultRoot();
@@ -37,13 +38,13 @@ public static class DataFolder
         return path;
     }
 
-    public static bool Exists(string name) => File.Exists(PathOf(name));
+    public static bool Exists(string name) => File.Exists(SettledPathOf(name));
 
     /// <summary>The names of the files in a sub-folder, in order and usable with the other methods.</summary>
     public static IReadOnlyList<string> List(string folder)
     {
         string[] files = [];
-        if (Directory.Exists(PathOf(folder)))
+        if (Directory.Exists(SettledPathOf(folder)))
             Attempt("list", folder, path => files = Directory.GetFiles(path));
         return [.. files.Select(file => Path.GetRelativePath(Root, file)).Order(StringComparer.Ordinal)];
     }
@@ -62,6 +63,16 @@ public static class DataFolder
 
     /// <summary>Replaces the file as a whole: after a crash it holds the old text or the new, never a part.</summary>
     public static bool WriteText(string name, string text) => WriteBytes(name, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>
+    /// As <see cref="WriteText"/>, for saves in the middle of play: it does not wait for the disk. Every later call here, a pause
+    /// and the end of the run do, so files change in the order of the calls. <paramref name="written"/> runs on another thread.
+    /// </summary>
+    public static void WriteTextBehind(string name, string text, Action? written = null) => WriteQueue.Add(() =>
+    {
+        if (WriteText(name, text))
+            written?.Invoke();
+    });
 
     public static bool WriteBytes(string name, byte[] bytes, bool ownerOnly = false) => Attempt("write", name, path =>
     {
@@ -88,20 +99,26 @@ public static class DataFolder
     /// <summary>Makes a damaged file count as missing, but keeps it for whoever wants to rescue it.</summary>
     public static void PutAside(string name, string reason)
     {
-        Log.Warning($"{name} is put aside: {reason}");
+        Log.Notice($"{name} is put aside: {reason}");
         Rename(name, name + ".damaged");
+    }
+
+    static string SettledPathOf(string name)
+    {
+        WriteQueue.Finish();
+        return PathOf(name);
     }
 
     static bool Attempt(string verb, string name, Action<string> operation)
     {
         try
         {
-            operation(PathOf(name));
+            operation(SettledPathOf(name));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Cannot {verb} {name}: {error.Message}");
+            Log.Notice($"Cannot {verb} {name}: {error.Message}");
             return false;
         }
     }

@@ -59,6 +59,9 @@ public static class Records
 
     public static bool Save<T>(string fileName, T record) => DataFolder.WriteText(fileName, ToJson(record));
 
+    /// <summary>Takes the record as it is now, and does not wait for the disk: see <see cref="DataFolder.WriteTextBehind"/>.</summary>
+    public static void SaveBehind<T>(string fileName, T record) => DataFolder.WriteTextBehind(fileName, ToJson(record));
+
     /// <summary>Null when the file is missing. One that is damaged, or fails <paramref name="isSound"/>, is put aside.</summary>
     public static T? Load<T>(string fileName, Func<T, bool>? isSound = null) where T : class
     {

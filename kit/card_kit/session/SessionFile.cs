@@ -26,20 +26,21 @@ public sealed class SessionFile(string saveName, Type recordType, Type cardType)
         {
             if (JsonSerializer.Deserialize(json, recordType, Format) is IGameData record && isSound(record))
                 return record;
-            Log.Warning($"{name} holds no match that can be played on");
+            Log.Notice($"{name} holds no match that can be played on");
         }
         catch (Exception error)
         {
             // Also a check that trips over the record has found it unsound.
-            Log.Warning($"{name} cannot be read: {error.Message}");
+            Log.Notice($"{name} cannot be read: {error.Message}");
         }
 
         Delete();
         return null;
     }
 
-    /// <summary>False when the disk refused; the file then holds what it held before.</summary>
-    public bool Write(IGameData record) => DataFolder.WriteText(name, JsonSerializer.Serialize(record, recordType, Format));
+    /// <summary>Does not wait for the disk. When that refuses, the file holds what it held before.</summary>
+    public void Write(IGameData record) =>
+        DataFolder.WriteTextBehind(name, JsonSerializer.Serialize(record, recordType, Format), () => Log.Info("Gamedata Saved"));
 
     /// <summary>False when there was nothing to delete.</summary>
     public bool Delete() => DataFolder.Exists(name) && DataFolder.Delete(name);

@@ -100,7 +100,7 @@ public abstract partial class GameController
 
     void SaveGamedatas()
     {
-        if (shouldSaveGameData && sessionFile?.Write(mGameData) == true)
-            Log.Info("Gamedata Saved");
+        if (shouldSaveGameData)
+            sessionFile?.Write(mGameData);
     }
 }

@@ -23,7 +23,7 @@ public sealed class LobbyDataHandler : Component
 
     public static IEnumerable<Wait> GetRequest(string uri, Action<string?> _callback) => LobbyHost.Get(uri, _callback);
 
-    public bool SaveLobbydata() => Records.Save(SessionDataLocation, LobbyData);
+    public void SaveLobbydata() => Records.SaveBehind(SessionDataLocation, LobbyData);
 
     public void GetLobbyData(Action<LobbyData?> lobbyDataCallback) =>
         UpdateLobbyData(isReady => lobbyDataCallback(isReady ? LobbyData : null));

@@ -21,7 +21,7 @@ public sealed class RecentGamesRecorder : Component
         else if (LobbyDataHandler.LoadLobbyData() is { } saved)
         {
             saved.NotePlayed(game.Id);
-            Records.Save(LobbyDataHandler.SessionDataLocation, saved);
+            Records.SaveBehind(LobbyDataHandler.SessionDataLocation, saved);
         }
     }
 }

@@ -51,6 +51,21 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void SavesThatDoNotWaitKeepTheirPlaceAmongAllOthers()
+    {
+        for (int move = 1; move <= 20; move++)
+            DataFolder.WriteTextBehind("table.sav", $"{move}");
+        Assert.Equal("20", DataFolder.ReadText("table.sav"));
+
+        DataFolder.WriteTextBehind("table.sav", "over");
+        DataFolder.Delete("table.sav");
+        DataFolder.WriteTextBehind("last.sav", "kept");
+        Restart();
+
+        Assert.Equal("last.sav", Path.GetFileName(Assert.Single(Directory.GetFiles(folder))));
+    }
+
+    [Fact]
     public void NamesCannotLeaveTheFolder() => Assert.Throws<ArgumentException>(() => DataFolder.WriteText("../escape", ""));
 
     [Fact]

@@ -23,6 +23,6 @@ public static class GuestResults
             kept.Value[gameId] = tally;
         else
             kept.Value.Remove(gameId);
-        Records.Save(FileName, kept.Value);
+        Records.SaveBehind(FileName, kept.Value);
     }
 }
