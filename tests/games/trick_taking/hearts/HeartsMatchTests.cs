@@ -57,16 +57,19 @@ public sealed class HeartsMatchTests : HeartsTableTest
     static List<(string Text, int Games, bool IsInGame)> PlayWholeMatch()
     {
         List<(string, int, bool)> saves = [];
+        var file = new SessionFile("hearts", Match.mGameData.GetType(), typeof(HeartsCard));
         Keep(Severity.Info, "Gamedata Saved");
         Log.Written += Keep;
         LetBotsPlay(until: () => IsOver);
+        Assert.False(DataFolder.Exists(File));
         Log.Written -= Keep;
         return saves;
 
+        // Heard on the thread that writes, before its next save.
         void Keep(Severity severity, string line)
         {
-            if (line == "Gamedata Saved")
-                saves.Add((DataFolder.ReadText(File)!, Match.mGameData.AllGameData.Count, Match.mGameData.HasGameInProgress));
+            if (line == "Gamedata Saved" && file.Read(_ => true) is { } record)
+                saves.Add((DataFolder.ReadText(File)!, record.AllGameData.Count, record.HasGameInProgress));
         }
     }
 
