@@ -26,6 +26,7 @@ public sealed class PersistentScene(AppTemplate template) : Scene
         var loginMenu = new InitialLoginMenu();
         var loginPanel = new LoginPanel();
         changes.SceneGone += DropWhatTheSceneLeft;
+        changes.SceneFailed += FallBackToLobby;
 
         // The services start in the order in which they stand here.
         return new Node("Persistent")
@@ -75,6 +76,20 @@ public sealed class PersistentScene(AppTemplate template) : Scene
         SettingsPopup.Instance?.AssignRules(null);
         if (SettingsPopup.Instance is { IsOpen: true } settings)
             settings.Hide();
+    }
+
+    void FallBackToLobby(string failedScene)
+    {
+        const float ReadingSeconds = 4;
+        if (failedScene == template.MainLobby.LobbyScene.ScenePath)
+        {
+            ToastNotification.Instance?.Show("Sorry, the lobby could not be opened.", autoHide: false, sign: ToastSign.Failure);
+            return;
+        }
+
+        string name = GameManager.Instance?.CurrentGame?.DisplayName ?? "that page";
+        ToastNotification.Instance?.Show($"Sorry, {name} could not be opened.", duration: ReadingSeconds, sign: ToastSign.Failure);
+        GameManager.Instance?.GoToLobby(template.MainLobby);
     }
 
     static Node Service(params Component[] components) => new(components[0].GetType().Name) { Components = components };

@@ -35,10 +35,15 @@ public static class SceneManager
     /// <summary>Runs all created hooks of the scene, then all started hooks. A scene that can't be built is logged and absent.</summary>
     public static Scene? Load(string path)
     {
-        if (known.TryGetValue(path, out var make))
-            return Load(make(), path);
-        Log.Error($"No scene is called \"{path}\"");
-        return null;
+        if (!known.TryGetValue(path, out var make))
+        {
+            Log.Error($"No scene is called \"{path}\"");
+            return null;
+        }
+
+        Scene? scene = null;
+        Log.Contain(() => scene = make());
+        return scene == null ? null : Load(scene, path);
     }
 
     public static Scene? Load(Scene scene, string path)

@@ -10,6 +10,7 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
 {
     TextBlock? block;
     Recipe laidOut;
+    bool changesColour;
 
     public Label(string text = "") : this(text, TextStyle.Plain(26)) { }
 
@@ -20,7 +21,11 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
     public Colour Colour
     {
         get => Style.Colour;
-        set => Style = Style with { Colour = value };
+        set
+        {
+            changesColour |= block != null && value != Colour;
+            Style = Style with { Colour = value };
+        }
     }
 
     /// <summary>Within the label's width. One without a width stands on its <see cref="Node.Pivot"/> like any node.</summary>
@@ -43,14 +48,18 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
         get
         {
             var room = ImposedSize ?? GivenSize ?? default;
-            var recipe = new Recipe(Text ?? "", Style, new Vector2(Bound(room.X), Bound(room.Y)), Align, Wrap, Rich, SmallestShare);
+            var style = IsTinted ? Style with { Colour = Colour.White } : Style;
+            var recipe = new Recipe(Text ?? "", style, new Vector2(Bound(room.X), Bound(room.Y)), Align, Wrap, Rich, SmallestShare);
             if (block != null && recipe == laidOut)
                 return block;
             block?.Release();
             laidOut = recipe;
-            return block = TextBlock.Fit(recipe.Text, Style, recipe.Room, Align, Wrap, Rich, SmallestShare);
+            return block = TextBlock.Fit(recipe.Text, style, recipe.Room, Align, Wrap, Rich, SmallestShare);
         }
     }
+
+    /// <summary>Text that changes its colour is made once, in white, and tinted as it is drawn.</summary>
+    bool IsTinted => changesColour && !Rich && Style.Fill == null;
 
     /// <summary>Whether the label's own font has every letter of a text, without borrowing from the system's.</summary>
     public bool HasLettersFor(string letters) => letters.EnumerateRunes().All(letter => FontStore.Own(Style.Weight).Has(letter.Value));
@@ -60,7 +69,17 @@ public class Label(string text, TextStyle style, string? name = null) : Node(nam
     protected override void Draw(Painter painter)
     {
         var text = Block;
-        painter.Draw(text, (Size - text.Size) * new Vector2(TextBlock.Share(Align), (int)VerticalAlign / 2f));
+        var corner = (Size - text.Size) * new Vector2(TextBlock.Share(Align), (int)VerticalAlign / 2f);
+        if (!IsTinted)
+        {
+            painter.Draw(text, corner);
+            return;
+        }
+
+        painter.Fade(Colour.A);
+        painter.Draw(text, corner, TextLayers.Drop | TextLayers.Outline);
+        painter.Tint(Colour.WithAlpha(1));
+        painter.Draw(text, corner, TextLayers.Fill);
     }
 
     private protected override Vector2 Measure(Vector2? given)

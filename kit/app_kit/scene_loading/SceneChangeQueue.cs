@@ -8,7 +8,12 @@ public sealed class SceneChangeQueue : Component
     /// <summary>Raised between two scenes, when the old one is gone.</summary>
     public event Action? SceneGone;
 
+    /// <summary>Raised with the path of a scene that could not be built. The one before it is gone by then.</summary>
+    public event Action<string>? SceneFailed;
+
     public bool IsBusy { get; private set; }
+
+    internal bool HasWaiting => waiting.Count > 0;
 
     /// <summary>When nothing else is running, the first step runs inside this call.</summary>
     public void Enqueue(IEnumerable<Wait> change)
@@ -36,11 +41,13 @@ public sealed class SceneChangeQueue : Component
     }
 
     /// <summary>Turns the screen first, so that the scene is built for the size it will have.</summary>
-    internal static bool Load(string path, Orientation orientation)
+    internal bool Load(string path, Orientation orientation)
     {
         TurnScreen(orientation);
         var scene = SceneManager.Load(path);
         TurnScreen(orientation);
+        if (scene == null)
+            Log.Contain(SceneFailed, path);
         return scene != null;
     }
 

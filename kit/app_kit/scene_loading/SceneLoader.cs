@@ -111,7 +111,11 @@ public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
         if (sceneToUnload)
             queue.Unload(sceneToUnload);
         onSwap?.Invoke();
-        bool loaded = SceneChangeQueue.Load(sceneToLoad, orientation);
+        bool loaded = queue.Load(sceneToLoad, orientation);
+
+        // There is nothing to uncover: the overlay stays up for the scene that comes instead.
+        if (!loaded && queue.HasWaiting)
+            yield break;
         overlay?.SetProgress(1);
 
         // The time that building took goes to this frame, not to the fade.

@@ -126,6 +126,19 @@ public sealed class LifeCycleTests : ShellTest
         Assert.Equal(["1:2"], results);
     }
 
+    [Fact]
+    public void AGameThatCannotBeBuiltLeadsBackToTheLobbyWithASentence()
+    {
+        SceneManager.Register("table_game_scene", () => throw new InvalidOperationException("broken"));
+        Open("table");
+
+        Assert.Contains("broken", Assert.Single(Driver.TakeErrors()));
+        Assert.Equal(["lobby_scene"], ContentScenes);
+        Assert.Equal("Sorry, Table could not be opened.", ToastNotification.Instance!.ShownText);
+        Assert.False(Screen.IsLandscape || LoadingScreen.Instance!.IsUp);
+        Assert.Null(Manager.LoadedGame);
+    }
+
     [Theory]
     [InlineData(""" "id": 1 """, "the id 1 is taken")]
     [InlineData(""" "id": 9, "saveName": "table" """, "save name")]

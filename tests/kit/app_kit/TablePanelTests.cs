@@ -47,6 +47,7 @@ public sealed class TablePanelTests : ShellTest
         Assert.Equal(ranking, rows.Select(row => ranking.Single(name => row.FindAll<Label>().Any(label => label.Text == name))));
         Assert.Equal(["12", "12", "12.5", "-3"], board.scores.Select(score => score.Text));
         Assert.Equal(status != 0, Driver.Shows("You win!"));
+        Assert.Equal(status == 0, Driver.Shows(lowestWins ? "Good try!" : "So close!"));
 
         Driver.Tap("Play again");
         Settle();

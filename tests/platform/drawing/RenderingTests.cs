@@ -92,6 +92,22 @@ public sealed class RenderingTests : SceneTest
     }
 
     [Fact]
+    public void AColourTweenKeepsTheLabelsText()
+    {
+        var label = new Label("I", TextStyle.Plain(400, FontWeight.ExtraBold)) { Colour = Red };
+        Driver.Show(new Node { Children = [label] });
+        Assert.Equal(Red, PixelAt(360, 640));
+
+        label.ColourTo(Blue, 1);
+        Driver.Frames(2);
+        var block = label.Block;
+        Driver.Wait(1);
+
+        Assert.Equal(Blue, PixelAt(360, 640));
+        Assert.Same(block, label.Block);
+    }
+
+    [Fact]
     public void AScaleTweenMakesNoPicturesUntilItRests()
     {
         var sprite = Sprite.Drawn(new(100), painter => painter.Circle(50, 50, 50, Red));

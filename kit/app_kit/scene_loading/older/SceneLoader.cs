@@ -68,7 +68,7 @@ public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
         }
 
         Log.Info("SceneLoader: Loading started");
-        SceneChangeQueue.Load(sceneToLoad, orientation);
+        queue.Load(sceneToLoad, orientation);
         Log.Info("SceneLoader: Loading finished");
         screen?.SetProgress(1);
         yield return Wait.RealSeconds(FullBarSeconds);

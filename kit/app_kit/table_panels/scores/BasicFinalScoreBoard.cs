@@ -9,6 +9,7 @@ public sealed class BasicFinalScoreBoard : Node
 {
     const float Width = 640, RowsHeight = 4 * StandingRow.Step, FootHeight = 146;
     const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
+    const float CloseShare = .2f;
 
     /// <summary>For each line of the scores (person, top, left, right) the seat, counted from the person to the right.</summary>
     static readonly int[] seatOfLine = [0, 2, 3, 1];
@@ -31,7 +32,7 @@ public sealed class BasicFinalScoreBoard : Node
     readonly float[] points = new float[4];
     readonly Node standings = new("Standings") { Size = new(Width, RowsHeight), Pivot = new(.5f, 1) };
     readonly WinnerPaper winPaper = new(new(Width, WinRowsTop + RowsHeight + FootHeight));
-    readonly Stall loseStall = new("So close!", Ramp.Purple) { Size = new(Width, LoseRowsTop + RowsHeight + FootHeight) };
+    readonly Stall loseStall = new("", Ramp.Purple) { Size = new(Width, LoseRowsTop + RowsHeight + FootHeight) };
     readonly Label outcome = new("", TextStyle.OnCream(29, FontWeight.ExtraBold)) { Box = new(40, 136, Width - 80, 44) };
     readonly Rays win_glow1, win_glow2, lose_glow;
     readonly Confetti winEffect = new();
@@ -144,8 +145,12 @@ public sealed class BasicFinalScoreBoard : Node
             lines[line].Show(place + 1, NameOf(line), PictureOf(line), gold: line == 0);
         }
         winPaper.Portrait.Sprite = PictureOf(0);
+        loseStall.Title = IsCloseTo(points[ranked[0]]) ? "So close!" : "Good try!";
         outcome.Text = ranked[0] == 0 ? "Better luck next time" : $"{NameOf(ranked[0])} wins this match";
     }
+
+    /// <summary>Every game counts on its own scale, so the gap is held against the largest number on the board.</summary>
+    bool IsCloseTo(float winner) => Math.Abs(points[0] - winner) <= CloseShare * points.Max(Math.Abs);
 
     AvatarUI? SeatOf(int line) =>
         (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;
