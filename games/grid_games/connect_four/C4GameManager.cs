@@ -20,6 +20,9 @@ sealed class C4GameManager : Component
     public required C4TurnSign m_yourTurn;
     public required C4ThinkingText thinkingGo;
 
+    // What the menu's four buttons run.
+    Action? OnPvPClick, OnPvComClick, OnRedClick, OnYellowClick;
+
     /// <summary>None until the match has started.</summary>
     public C4Game? game { get; private set; }
 
@@ -38,6 +41,10 @@ sealed class C4GameManager : Component
     {
         frame.Connect(back: ShowExitWindow, settings: ShowSettingMenu, restart: SettingsRestart, playAgain: PlayAgain);
         frame.EndPanel.OnMenuClicked += Reload;
+        OnPvPClick = () => menu.PlayGame(pvcom: false);
+        OnPvComClick = () => menu.PlayGame(pvcom: true);
+        OnRedClick = () => menu.ChooseGamePiece(yellowChoose: false);
+        OnYellowClick = () => menu.ChooseGamePiece(yellowChoose: true);
         menu.Init();
     }
 
@@ -68,25 +75,25 @@ sealed class C4GameManager : Component
     public void PvPPlay()
     {
         Log.Info("PVP");
-        menu.PlayGame(pvcom: false);
+        OnPvPClick?.Invoke();
     }
 
     public void PvComPlay()
     {
         Log.Info("PVCOM");
-        menu.PlayGame(pvcom: true);
+        OnPvComClick?.Invoke();
     }
 
     public void RedChoose()
     {
         Log.Info("RED");
-        menu.ChooseGamePiece(yellowChoose: false);
+        OnRedClick?.Invoke();
     }
 
     public void YellowChoose()
     {
         Log.Info("GREEN");
-        menu.ChooseGamePiece(yellowChoose: true);
+        OnYellowClick?.Invoke();
     }
 
     public void ShowMenuButtons() => frame.Menu.ShowsModes = true;

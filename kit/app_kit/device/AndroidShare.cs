@@ -8,13 +8,15 @@ public sealed class AndroidShare : Component
 
     Routine? sharing;
 
+    bool shareProcessRunning => sharing is { IsRunning: true };
+
     public void OnAndroidShareButtonClicked()
     {
-        if (sharing is not { IsRunning: true })
-            sharing = StartRoutine(Share());
+        if (!shareProcessRunning)
+            sharing = StartRoutine(ShareAndroidText());
     }
 
-    IEnumerable<Wait> Share()
+    public IEnumerable<Wait> ShareAndroidText()
     {
         yield return Wait.EndOfFrame;
         if (Services.Sharing.Share("Share Via", m_Message, m_AppUrl) == ShareOutcome.Copied)

@@ -28,7 +28,6 @@ public sealed class BidPanel : TablePanel
     public readonly List<Label> Bidbits = [];
 
     readonly Node m_BidbitsHolder = new("Ticks") { Size = new(TicksWidth, 30), Place = Place.At(Width / 2, SliderY + 41) };
-    Action? OnSliderPointerUpEvent;
 
     public BidPanel() : base(new Stall("Your bid", Ramp.Green) { Size = new(Width, 524), Place = Place.Centre.Up(72) })
     {
@@ -39,6 +38,8 @@ public sealed class BidPanel : TablePanel
         m_BidSlider.Changed += _ => OnSliderUpdated();
         m_BidSlider.Touch.Released += _ => OnSliderPointerUp();
     }
+
+    public event Action? OnSliderPointerUpEvent;
 
     /// <summary>Sets the range of bids, both ends included, and shows the lowest.</summary>
     public void Init(int _min, int _max)

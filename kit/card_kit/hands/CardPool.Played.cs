@@ -19,6 +19,9 @@ public partial class CardPool
     /// <summary>Behind the hand, in world units: where the rounds that this seat wins are swept to.</summary>
     public Vector2 TakeAwayPoint => LocalToDesign(pivot.Position - new Vector2(0, 200)) / Screen.UnitsPerWorld;
 
+    /// <summary>Where played cards go, in the pool's own space.</summary>
+    public Vector2 getTargetPosition() => target.Position;
+
     /// <summary>Moves cards from the hand to the table, face up. Cards without a face here are skipped.</summary>
     public virtual void PlayCards(List<ICard> cards, Action? finishCallback)
     {
@@ -39,7 +42,7 @@ public partial class CardPool
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
         foreach (var face in playedCardVisual)
         {
-            face.Slide(target.Position, m_UpdatePosMoveDuration);
+            face.Slide(getTargetPosition(), m_UpdatePosMoveDuration);
             face.Grow(CardPlayedScaling, m_UpdatePosMoveDuration);
             face.Tilt(CardPlayedTilt - WorldRotation, m_UpdatePosMoveDuration);
             Turn(face, faceUp: true);

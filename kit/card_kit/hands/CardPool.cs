@@ -134,18 +134,19 @@ public partial class CardPool : Node
     public void UnFlipAllCards(IEnumerable<int>? except = null) => IndexesExcept(except).ForEach(UnFlipCard);
 
     /// <summary>Clears the pool: the hand sinks away and all else shrinks.</summary>
-    public void ResetPool(Action? finishCallback = null)
+    public void ResetPool(Action? finishCallback = null) => StartRoutine(ResetAnimations(finishCallback));
+
+    /// <summary>The steps of <see cref="ResetPool"/>, for a routine that waits for them.</summary>
+    public IEnumerable<Wait> ResetAnimations(Action? finishCallback = null)
     {
         foreach (var face in RevealedCards)
             face.Slide(face.Position - new Vector2(0, 300), ResetSeconds);
         foreach (var face in CardsInQueue.Concat(playedCardVisual))
             face.Grow(Vector2.Zero, ResetSeconds);
+        yield return Wait.Seconds(ResetSeconds);
 
-        After(ResetSeconds, () =>
-        {
-            DestroyFaces();
-            finishCallback?.Invoke();
-        });
+        DestroyFaces();
+        finishCallback?.Invoke();
     }
 
     public float Remap(float value, float from1, float to1, float from2, float to2) => value.Remap(from1, to1, from2, to2);

@@ -22,7 +22,9 @@ public partial class CardVisual
     Vector2 pointerPlace;
     Vector2 grip;
 
-    public bool Disabled { get; private set; }
+    public bool disabled { get; private set; }
+
+    public bool Disabled => disabled;
 
     public bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
 
@@ -33,7 +35,7 @@ public partial class CardVisual
     /// <param name="clickCallback">Answers a tap while the card is disabled.</param>
     public void SetDisabled(bool toggle, Action? clickCallback = null)
     {
-        Disabled = toggle;
+        disabled = toggle;
         disabledClick = clickCallback;
     }
 

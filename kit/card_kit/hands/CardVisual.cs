@@ -37,7 +37,9 @@ public partial class CardVisual : Node
     public int Value { get; private set; }
 
     /// <summary>Face down. It changes when a turn begins, not when it ends.</summary>
-    public bool Flipped { get; private set; }
+    public bool flipped { get; private set; }
+
+    public bool Flipped => flipped;
 
     /// <summary>A card that its pool lays a little higher than the rest of the hand.</summary>
     public bool IsOffered { get; set; }
@@ -56,7 +58,7 @@ public partial class CardVisual : Node
     /// <summary>Turns the card over: the side in sight narrows to nothing, then the other widens.</summary>
     public new void Flip(float duration, Action? completeCallback = null)
     {
-        Flipped = !Flipped;
+        flipped = !flipped;
         var thisFlip = ++flipCount;
         ShowFlip(duration > 0 ? 0 : 1);
 
@@ -114,7 +116,7 @@ public partial class CardVisual : Node
     void ShowFlip(float share)
     {
         var isNarrowing = share < .5f;
-        showsBack = isNarrowing ? !Flipped : Flipped;
+        showsBack = isNarrowing ? !flipped : flipped;
         shownWidth = isNarrowing ? 1 - m_FlipPhase0Ease.At(2 * share) : m_FlipPhase1Ease.At(2 * share - 1);
     }
 }

@@ -6,7 +6,7 @@ namespace TavoLobbyV2;
 /// <summary>Answers what the lobby's screen asks about games. Every change to the record is saved at once.</summary>
 public sealed class LobbyModel(LobbyDataHandler LobbyDataHandler) : Component
 {
-    const string ChoiceMenuKey = "choiceMenu_";
+    const string _choiceMenuKeyword = "choiceMenu_";
     const string PlayerCountKey = "player_count_";
 
     /// <summary>Raised once, when the lobby document has been read and merged.</summary>
@@ -21,8 +21,8 @@ public sealed class LobbyModel(LobbyDataHandler LobbyDataHandler) : Component
     /// <summary>Whether the your-choice row has been unlocked, in this run or an earlier one.</summary>
     public bool IsYourChoiceMenuActive
     {
-        get => Preferences.GetInt(ChoiceMenuKey) == 1;
-        set => Preferences.SetInt(ChoiceMenuKey, value ? 1 : 0);
+        get => Preferences.GetInt(_choiceMenuKeyword) == 1;
+        set => Preferences.SetInt(_choiceMenuKeyword, value ? 1 : 0);
     }
 
     LobbyData Record => LobbyDataHandler.LobbyData;

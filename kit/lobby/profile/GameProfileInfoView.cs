@@ -16,5 +16,12 @@ public sealed class GameProfileInfoView : Plate
         Add(totals);
     }
 
+    public Sprite? gameIconPic => badge.Game?.Icon;
+    public string gameName => badge.Game?.DisplayName ?? "";
+    public int totalPlay => totals.Tally.Plays;
+    public int win => totals.Tally.Wins;
+    public int lose => totals.Tally.Losses;
+    public int draw => totals.Tally.Draws;
+
     public void Show(Game game, Tally tally) => (badge.Game, totals.Tally) = (game, tally);
 }

@@ -51,6 +51,9 @@ public sealed class LeaderboardView : Node
 
     public Button LogInButton { get; } = new("Log In", Ramp.Blue, Signs.Profile) { Name = "Get ranked", Size = new(300, 80) };
 
+    /// <summary>The time until the board is reset; none for one that never is.</summary>
+    string? leaderboardExpires { set => expiry.Text = value == null ? "All time" : "Expires in  " + value; }
+
     /// <summary>Empties the board, for one that is on its way.</summary>
     public void Reset(bool withPodium)
     {
@@ -58,7 +61,7 @@ public sealed class LeaderboardView : Node
             view.Reset();
         leaderboardNotFoundImage.Active = invitation.Active = false;
         headings.Active = awaitedRows.Active = true;
-        expiry.Text = "Expires in  - - -";
+        leaderboardExpires = "- - -";
 
         float top = withPodium ? PodiumBase : HighestTop;
         podium.Active = withPodium;
@@ -76,7 +79,7 @@ public sealed class LeaderboardView : Node
     /// <param name="downloader">Runs the downloads of the pictures.</param>
     public void Show(LeaderBoardResult board, string ownId, SceneObject downloader)
     {
-        expiry.Text = board.NextReset is { } reset ? "Expires in  " + TimeUntil(reset) : "All time";
+        leaderboardExpires = board.NextReset is { } reset ? TimeUntil(reset) : null;
         awaitedRows.Active = false;
         int onSteps = podium.Active ? steps.Length : 0;
         foreach (var (index, entry) in board.Entries.Index())

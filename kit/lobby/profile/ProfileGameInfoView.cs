@@ -27,9 +27,16 @@ public sealed class ProfileGameInfoView : Pressable, IWorded
 
     public Tally Tally { get; set; }
 
-    string PlaysLine => $"{Numbers.Grouped(Tally.Plays)} played";
+    public Sprite? gameIcon => Game.Icon;
+    public string gameName => Game.DisplayName;
+    public int play => Tally.Plays;
+    public int win => Tally.Wins;
+    public int lose => Tally.Losses;
+    public int draw => Tally.Draws;
 
-    bool IWorded.Reads(string text) => text == Game.DisplayName || text == PlaysLine;
+    string PlaysLine => $"{Numbers.Grouped(play)} played";
+
+    bool IWorded.Reads(string text) => text == gameName || text == PlaysLine;
 
     protected override void Draw(Painter painter)
     {
@@ -41,11 +48,11 @@ public sealed class ProfileGameInfoView : Pressable, IWorded
         if (HoverShare > 0)
             painter.Fill(Area, 22, Colour.White.WithAlpha(.3f * HoverShare));
 
-        painter.Text(Game.DisplayName, TextLeft, 29, TextStyle.OnCream(25, FontWeight.ExtraBold), TextAlign.Left, NameWidth);
+        painter.Text(gameName, TextLeft, 29, TextStyle.OnCream(25, FontWeight.ExtraBold), TextAlign.Left, NameWidth);
         painter.Text(PlaysLine, TextLeft, 58, TextStyle.SecondOnCream(18), TextAlign.Left, NameWidth);
-        DrawCount(painter, Tally.Wins, WinsX, Ramp.Green.Shade);
-        DrawCount(painter, Tally.Losses, LossesX, Palette.Negative);
-        DrawCount(painter, Tally.Draws, DrawsX, Ramp.Slate.Shade);
+        DrawCount(painter, win, WinsX, Ramp.Green.Shade);
+        DrawCount(painter, lose, LossesX, Palette.Negative);
+        DrawCount(painter, draw, DrawsX, Ramp.Slate.Shade);
     }
 
     static void DrawCount(Painter painter, int count, float x, Colour colour)

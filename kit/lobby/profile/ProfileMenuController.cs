@@ -85,7 +85,7 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
     {
         if (AuthenticationManager.Instance is { } authentication)
         {
-            authentication.OnGuestModeInitialized += GuestLogInButtonPass;
+            authentication.OnGuestModeInitialized += GuestModeInitialized;
             authentication.OnStartAuthentication += StartAuthentication;
         }
         PlayerProfile.instance?.OnProfileUpdated += OnProfileUpdated;
@@ -97,11 +97,13 @@ public sealed partial class ProfileMenuController(ProfileMenuModel model) : Comp
     {
         if (AuthenticationManager.Instance is { } authentication)
         {
-            authentication.OnGuestModeInitialized -= GuestLogInButtonPass;
+            authentication.OnGuestModeInitialized -= GuestModeInitialized;
             authentication.OnStartAuthentication -= StartAuthentication;
         }
         PlayerProfile.instance?.OnProfileUpdated -= OnProfileUpdated;
     }
+
+    void GuestModeInitialized() => GuestLogInButtonPass();
 
     void StartAuthentication()
     {

@@ -8,7 +8,7 @@ using TavoLobbyV2;
 public sealed class NewRateUs : SingletonNode<NewRateUs>
 {
     const string DayKey = "NewRateUsDay", DayCountKey = "newRateDayCount", StarKey = "newstarcount";
-    const int DayLimit = 3, FourStars = 3, FiveStars = 4;
+    const int dayLimit = 3, FourStars = 3, FiveStars = 4;
 
     readonly Texts texts = Records.FromAsset<Texts>("data/lobby/rate_us.json");
     readonly Picture face = new() { Size = new(150), Place = Place.Top.Down(290) };
@@ -52,7 +52,11 @@ public sealed class NewRateUs : SingletonNode<NewRateUs>
     public static NewRateUs? instance => Instance;
 
     /// <summary>Without a store page there is nothing to rate.</summary>
-    public static bool IsOffered => LobbyLinks.Store != "";
+    public static bool IsOffered => storeLink != "";
+
+    static string storeLink => LobbyLinks.Store;
+
+    static string formLink => LobbyLinks.FeedbackForm;
 
     public void Show()
     {
@@ -86,7 +90,7 @@ public sealed class NewRateUs : SingletonNode<NewRateUs>
 
         if (starCount >= FourStars)
             Preferences.SetInt(StarKey, starCount);
-        string page = starCount >= FourStars ? LobbyLinks.Store : LobbyLinks.FeedbackForm;
+        string page = starCount >= FourStars ? storeLink : formLink;
         if (page != "")
             Links.Open(page);
         else
@@ -99,7 +103,7 @@ public sealed class NewRateUs : SingletonNode<NewRateUs>
     /// <summary>Asks on every fourth day with a start, until five stars have been given.</summary>
     public void DayCheck()
     {
-        if (!IsOffered || Preferences.GetInt(StarKey) >= FiveStars || newRateDayCount <= DayLimit)
+        if (!IsOffered || Preferences.GetInt(StarKey) >= FiveStars || newRateDayCount <= dayLimit)
             return;
         Show();
         Preferences.SetInt(DayCountKey, newRateDayCount = 0);

@@ -10,6 +10,8 @@ public sealed partial class LobbyController
     /// <summary>The slot that is being filled.</summary>
     int _choiceButtonSiblingIndex;
 
+    public bool EditYourChoiceActive => m_YourChoiceGameMenu.EditYourChoiceActive;
+
     int ChosenGames => LobbyModel.GetChoiceGameList().Count(game => game != null);
 
     public void YourChoiceUpdate()

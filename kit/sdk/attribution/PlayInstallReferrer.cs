@@ -5,6 +5,13 @@ namespace QV;
 /// <summary>Asks the store where this install came from.</summary>
 public static class PlayInstallReferrer
 {
+    public static void GetInstallReferrerInfo(Action<PlayInstallReferrerDetails> callback) =>
+        PlayInstallReferrerAndroid.GetInstallReferrerInfo(callback);
+}
+
+/// <summary>Answers with what the store's service says.</summary>
+public static class PlayInstallReferrerAndroid
+{
     const string Module = "PlayInstallReferrer";
 
     /// <summary>The callback is not called when the store says yes but has no details.</summary>

@@ -32,6 +32,8 @@ public class GiftManager : Singleton<GiftManager>
         set => avatarIndex = value;
     }
 
+    public Node mGiftPanel => _mGiftPanel;
+
     protected override bool KeepsFirst => true;
 
     public void EnableGiftEmoji()

@@ -66,6 +66,8 @@ public sealed class BasicFinalScoreBoard : Node
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
     }
 
+    public void SetTitle(bool won) => SetTitle(won ? 1 : 0);
+
     /// <summary>The board alone, without sound or report.</summary>
     public void Show(int _status)
     {
