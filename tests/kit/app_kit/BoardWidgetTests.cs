@@ -82,6 +82,23 @@ public sealed class BoardWidgetTests : ShellTest
     }
 
     [Fact]
+    public void AProfileThatIsReadyBeforeItsPictureBlanksNoFace()
+    {
+        using var server = new LoopbackServer();
+        server.Route("/face", ServerReply.Text("no picture"));
+        AppSettings.Set(LocalSocialLogin.PictureSetting, server.Url("/face"));
+        AuthenticationManager.Instance!.StartAuthentication();
+        Driver.UntilArrived(() => SignedInPlayer.Name != null);
+
+        var (nextHeader, scores, given) = (new BoardGameHeader(), new BasicScoreBoard(), Portraits.Men[0]);
+        Driver.Show(new Node { Children = [nextHeader, scores] });
+        scores.SetPlayerAvatars(given, null, null, null);
+
+        Assert.Same(Portraits.Default, nextHeader.PlayerProfile.Picture);
+        Assert.Same(given, scores.ClientAvatar.AvatarImage.Sprite);
+    }
+
+    [Fact]
     public void TheSignedInPlayerHasTheirNameAndFaceOnHeaderAndSeat()
     {
         Assert.Equal(("You", Portraits.Default), (header.PlayerProfile.PlayerName, header.PlayerProfile.Picture));

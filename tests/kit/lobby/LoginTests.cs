@@ -86,6 +86,12 @@ public sealed class LoginTests : IdentityTest
         Driver.Tap("Social login");
         Driver.Wait(1);
 
+        // A question that cannot be shown is no yes.
+        ConfirmationPanel.instance!.Active = false;
+        TapInSettings("Log Out");
+        ConfirmationPanel.instance.Active = true;
+        Driver.Wait(.5f);
+
         TapInSettings("Log Out");
         Assert.True(Player.IsProfileReady);
         Driver.Tap("Yes");

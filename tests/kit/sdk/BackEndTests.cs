@@ -18,6 +18,16 @@ public sealed class BackEndTests : SdkTest
         Assert.DoesNotContain("configs", UxoSerializationUtil.ToJson(reply));
     }
 
+    [Fact]
+    public void ARequestThatCannotBeWrittenFailsAndIsNotPosted()
+    {
+        var request = new { method = typeof(string) };
+
+        Assert.Throws<QVException>(() => UxoApiCalls.uxoPostGenericRequest(request, Server.Web.Url("/methodCall"), null));
+
+        Assert.Empty(Server.RequestsTo("/methodCall"));
+    }
+
     [Theory]
     [InlineData(ApiErrorCode.Not_allowed, 1, true, 2)]
     [InlineData(ApiErrorCode.Not_allowed, 2, false, 2)]

@@ -11,7 +11,7 @@ public sealed class LobbySettingLogoutButton(Button m_Button) : Component
 
     /// <summary>A question that can't be shown counts as unanswered.</summary>
     public static void AskToLogOut(Action yes) => ConfirmationPanel.instance?.ShowConfirmationPanel(
-        "Are you sure want to Logout ?", yes, ConfirmationPanel.instance.HideConfirmationPanel,
+        "Are you sure you want to Logout ?", yes, ConfirmationPanel.instance.HideConfirmationPanel,
         "Yes", "No", "Confirm", "none", "none");
 
     public void ButtonClicked()

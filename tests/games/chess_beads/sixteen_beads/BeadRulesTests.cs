@@ -57,6 +57,16 @@ public sealed class BeadRulesTests
     }
 
     [Fact]
+    public void WeighingABeadWhereItStandsLeavesItThere()
+    {
+        Positions.With(top: [22], bottom: [27]);
+        int[] before = [.. Database.board];
+
+        Assert.Equal([27, 17], MathAI.GetRisks(22, 22, Player.TOP, PositionBy.MOVE));
+        Assert.Equal(before, Database.board);
+    }
+
+    [Fact]
     public void ABeadThreatenedTwiceIsListedOnceWithItsFirstLanding()
     {
         Positions.With(top: [22], bottom: [27, 23]);
