@@ -39,14 +39,21 @@ public sealed class ServiceTests : ShellTest
             Assert.Equal(Encoding.UTF8.GetString(older), new StreamReader(held).ReadToEnd());
         }
 
+        string beside = $"{file}.{Environment.CurrentManagedThreadId}.new";
         byte[] newer = File.ReadAllBytes(file);
         File.WriteAllBytes(file, older);
         for (int written = 0; written <= newer.Length; written++)
         {
-            File.WriteAllBytes($"{file}.{Environment.CurrentManagedThreadId}.new", newer[..written]);
+            File.WriteAllBytes(beside, newer[..written]);
             Assert.Equal(70, store.GetInt("chips"));
         }
         store.SetInt("chips", 5);
+        Assert.Equal(5, store.GetInt("chips"));
+
+        // A folder in its way fails the save before its first byte.
+        Directory.CreateDirectory(beside);
+        store.SetInt("chips", 6);
+        Assert.NotEmpty(Driver.TakeErrors());
         Assert.Equal(5, store.GetInt("chips"));
     }
 

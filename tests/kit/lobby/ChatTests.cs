@@ -43,6 +43,7 @@ public sealed class ChatTests : IdentityTest
         Assert.Equal((Player.BackendId, "Player", $"{Preferences.GetInt("colorIndex", -1)}"),
             (heard[0].ID, heard[0].Name, heard[0].PhotoUrl));
         Assert.True(Driver.Shows("<b>Hi</b> \"all\""));
+        Assert.DoesNotContain(Bubbles[0].FindAll<Label>(), label => label.Rich);
 
         int unread = 0;
         Chat.Manager.OnUnreadChanged += count => unread = count;
@@ -69,6 +70,10 @@ public sealed class ChatTests : IdentityTest
         Assert.Equal(100, Bubbles.Count);
         Assert.True(Driver.Shows("m32") && !Driver.Shows("m31") && !Driver.Shows("old"));
         Assert.Equal(0, Chat.Page.Messages.VerticalPosition, 3);
+
+        Say("Still here");
+        Driver.UntilArrived(() => Chat.Page.InputField.Text == "");
+        Assert.Single(server.Peers);
     }
 
     [Theory]

@@ -131,19 +131,23 @@ public sealed class LoginTests : IdentityTest
         Assert.True(Player.IsProfileReady && Driver.CanTap("Search"));
     }
 
-    [Fact]
-    public void ThePictureComesFromItsAddress()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(3 << 20, false)]
+    public void ThePictureComesFromItsAddressUnlessItIsTooLarge(int padding, bool isTaken)
     {
         using var server = new LoopbackServer();
         string file = Path.Combine(Driver.Home, "face.png");
         Start();
         Driver.Picture(file, new Vector2(36, 64));
-        server.Route("/face", ServerReply.Bytes(File.ReadAllBytes(file)));
+        server.Route("/face", ServerReply.Bytes([.. File.ReadAllBytes(file), .. new byte[padding]]));
         AppSettings.Set(LocalSocialLogin.PictureSetting, server.Url("/face"));
+        bool hasAnswer = false;
+        Player.OnProfileUpdated += (_, update) => hasAnswer |= update?.UpdateType == PlayerProfileUpdateType.PROFILE_PICTURE;
 
         LogIn();
-        Driver.UntilArrived(() => Player.ProfilePicture != null);
-        Assert.Equal(new Vector2(36, 64), Player.ProfilePicture!.Size);
+        Driver.UntilArrived(() => hasAnswer);
+        Assert.Equal(isTaken ? new Vector2(36, 64) : null, Player.ProfilePicture?.Size);
     }
 
     void TapInSettings(string button)

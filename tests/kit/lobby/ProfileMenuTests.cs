@@ -100,20 +100,25 @@ public sealed class ProfileMenuTests : IdentityTest
         Start();
         Driver.Picture(file, new Vector2(36, 64));
         server.Route("/face", ServerReply.Bytes(File.ReadAllBytes(file)) with { Delay = .2f });
+        server.Route("/last", ServerReply.Bytes(File.ReadAllBytes(file)) with { Delay = .4f });
         LogIn();
         Play("board", 1);
 
-        Backend.EditBoard = board => new([.. board.Entries.Select(entry => entry with { AvatarUrl = server.Url("/face") })]);
         OpenGamePage("Board");
+        Backend.EditBoard = board => new([.. board.Entries.Select(entry => entry with { AvatarUrl = server.Url("/face") })]);
+        Menu.LeaderboardTypeButtonPass(LeaderboardType.HALL_OF_FAME);
+        Driver.Until(() => Board.Any(view => view.profilePicLink != ""));
+
         Backend.EditBoard = board => board;
         Backend.Holding.Add("GetLeaderboard");
         Menu.LeaderboardTypeButtonPass(LeaderboardType.HALL_OF_FAME);
-        Driver.Tap("Around me");
+        Menu.LeaderboardTypeButtonPass(LeaderboardType.GLOBAL);
         Driver.Frames(2);
         var aroundMe = Board.Select(view => view.playerName).ToList();
 
         Backend.Held.Single()();
-        var later = Http.Get(server.Url("/face"));
+        Driver.UntilArrived(() => server.Requests.Count == 10);
+        var later = Http.GetPicture(server.Url("/last"));
         Driver.UntilArrived(() => later.IsCompleted);
         Driver.Frames(5);
         Assert.Equal(aroundMe, Board.Select(view => view.playerName));

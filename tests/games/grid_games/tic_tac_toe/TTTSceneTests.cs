@@ -151,6 +151,19 @@ public sealed class TTTSceneTests() : BoardGameTest("tic_tac_toe")
         Assert.Empty(Pieces);
     }
 
+    [Fact]
+    public void ANewMatchCancelsTheStepsOfTheLastOne()
+    {
+        Choose(TwoPlayers);
+        Play("4");
+
+        Driver.Do(Screens.OnPlayClick);
+        Driver.Wait(2);
+
+        Assert.True(Driver.Shows("Player 1's turn"));
+        Assert.Empty(Pieces);
+    }
+
     void PlaySeries(params string[] rounds)
     {
         foreach (var (index, moves) in rounds.Index())
