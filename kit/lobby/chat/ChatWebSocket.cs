@@ -17,6 +17,7 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
     public Action<bool>? OnServerReady;
 
     readonly SocketClient webSocket = new("");
+    TaskCompletionSource? receiving;
     float pause = FirstPauseSeconds;
     bool? announced;
     bool _isConnect, _activeCheckConnection, isConnecting, isProbing, echoIsSilent;
@@ -54,6 +55,9 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
 
     public Task<bool> Send(string message) => webSocket.Send(message);
 
+    /// <summary>The receiving of the open connection, which ends when the connection does.</summary>
+    public Task Receive() => receiving?.Task ?? Task.CompletedTask;
+
     /// <summary>Finds out whether the echo service can be reached. Without its address nothing happens.</summary>
     public void CheckConnection()
     {
@@ -76,13 +80,14 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
     protected override void OnCreated()
     {
         webSocket.Opened += () => OnMainThread(Opened);
-        webSocket.Received += Receive;
+        webSocket.Received += Read;
         webSocket.Closed += _ => OnMainThread(Ended);
     }
 
     protected override void OnDestroyed()
     {
         webSocket.Dispose();
+        receiving?.TrySetResult();
         Log.Info("WebSocket closed.");
     }
 
@@ -110,19 +115,21 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
     void Opened()
     {
         (_isConnect, isConnecting, pause) = (true, false, FirstPauseSeconds);
+        receiving = new();
         Announce();
     }
 
     void Ended()
     {
         _isConnect = isConnecting = false;
+        receiving?.TrySetResult();
         After(pause, Reconnect, realTime: true);
         pause = MathF.Min(2 * pause, LongestPauseSeconds);
         Announce();
     }
 
     /// <summary>On the socket's thread, so that reading a long history costs no frame.</summary>
-    void Receive(string frame)
+    void Read(string frame)
     {
         if (!Records.TryFromJson<MessageDataList>($"{{\"MessageDatas\":{frame}}}", out var list))
         {
