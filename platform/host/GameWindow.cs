@@ -10,6 +10,9 @@ public sealed unsafe class GameWindow : IDisposable
     const float ShareOfDisplay = .92f;
     const int SmallestSide = 270;
 
+    // So many that all are done before the first loading screen has gone.
+    const int WarmUpsPerFrame = 3;
+
     readonly GlSurface surface;
     readonly StillWatch watch = new();
     readonly Queue<Action<Painter>> warmUps = new(ShaderWarmUp.Steps);
@@ -121,7 +124,7 @@ public sealed unsafe class GameWindow : IDisposable
     internal bool ShowIfChanged()
     {
         var painter = surface.PainterFor(Pixels);
-        if (watch.HasSeenAFrame && warmUps.TryDequeue(out var warmUp))
+        for (int i = 0; i < WarmUpsPerFrame && watch.HasSeenAFrame && warmUps.TryDequeue(out var warmUp); i++)
         {
             using (painter.Save())
                 warmUp(painter);
@@ -144,6 +147,7 @@ public sealed unsafe class GameWindow : IDisposable
         var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(Handle));
         RefreshRate = mode == null ? 0 : mode->refresh_rate;
         watch.Forget();
+        SceneRenderer.ExpectNewPictures();
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(Handle) & flag) != 0;

@@ -2,7 +2,7 @@ namespace Tavo.Platform;
 
 /// <summary>
 /// The first use of each kind of drawing compiles a shader, which would show as a stutter in play.
-/// The window runs one of these unseen in each of its first frames instead.
+/// The window runs these unseen in its first frames instead.
 /// </summary>
 static class ShaderWarmUp
 {

@@ -62,8 +62,7 @@ public static class Engine
         IsPaused = paused;
         Hooks.TellAll(paused ? Hook.AppPaused : Hook.AppResumed);
         SoundPlayer.SetPaused(paused);
-        Preferences.Save();
-        WriteQueue.Finish();
+        Preferences.SaveAndWait();
     }
 
     /// <summary>Asks for the app to end after this frame.</summary>

@@ -66,12 +66,12 @@ public static class DataFolder
 
     /// <summary>
     /// As <see cref="WriteText"/>, for saves in the middle of play: it does not wait for the disk. Every later call here, a pause
-    /// and the end of the run do, so files change in the order of the calls. <paramref name="written"/> runs on another thread.
+    /// and the end of the run do, so files change in the order of the calls. <paramref name="done"/> runs on another thread.
     /// </summary>
-    public static void WriteTextBehind(string name, string text, Action? written = null) => WriteQueue.Add(() =>
+    public static void WriteTextBehind(string name, string text, Action<bool>? done = null) => WriteQueue.Add(() =>
     {
-        if (WriteText(name, text))
-            written?.Invoke();
+        bool written = WriteText(name, text);
+        done?.Invoke(written);
     });
 
     public static bool WriteBytes(string name, byte[] bytes, bool ownerOnly = false) => Attempt("write", name, path =>

@@ -7,11 +7,11 @@ public static class Preferences
 
     static readonly Lock gate = new();
     static Values? loaded;
-    static bool changed;
+    static volatile bool changed;
 
     static Preferences() => DataFolder.Leaving += () =>
     {
-        Save();
+        SaveAndWait();
         loaded = null;
         changed = false;
     };
@@ -45,14 +45,28 @@ public static class Preferences
         }
     }
 
-    /// <summary>Writes the changes now. Without it they are written by the next frame.</summary>
+    /// <summary>Sends the changes on their way to the disk now. Without it the next frame does.</summary>
     public static void Save()
     {
         lock (gate)
         {
-            if (changed)
-                changed = !Records.Save(FileName, Stored);
+            if (!changed)
+                return;
+
+            changed = false;
+            DataFolder.WriteTextBehind(FileName, Records.ToJson(Stored), static written =>
+            {
+                if (!written)
+                    changed = true;
+            });
         }
+    }
+
+    /// <summary>Returns when these changes and all other saves are on the disk.</summary>
+    internal static void SaveAndWait()
+    {
+        Save();
+        WriteQueue.Finish();
     }
 
     static T Get<T>(Func<Values, Dictionary<string, T>> kind, string key, T fallback)
@@ -79,7 +93,7 @@ public static class Preferences
         if (Engine.IsRunning && !Engine.IsPaused)
             MainThread.Post(Save);
         else
-            Save();
+            SaveAndWait();
     }
 
     sealed class Values

@@ -17,8 +17,8 @@ public static class PlayerSettings
         return default;
     }
 
-    /// <summary>False when the disk refused; the older record is then still there.</summary>
-    public static bool Save<T>(string _key, T _gameSettinsData) => Records.Save(FileOf(_key), _gameSettinsData);
+    /// <summary>Does not wait for the disk. When that refuses, the older record is still there.</summary>
+    public static void Save<T>(string _key, T _gameSettinsData) => Records.SaveBehind(FileOf(_key), _gameSettinsData);
 
     static string FileOf(string key) => key + ".settings";
 }

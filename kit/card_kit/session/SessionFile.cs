@@ -40,7 +40,11 @@ public sealed class SessionFile(string saveName, Type recordType, Type cardType)
 
     /// <summary>Does not wait for the disk. When that refuses, the file holds what it held before.</summary>
     public void Write(IGameData record) =>
-        DataFolder.WriteTextBehind(name, JsonSerializer.Serialize(record, recordType, Format), () => Log.Info("Gamedata Saved"));
+        DataFolder.WriteTextBehind(name, JsonSerializer.Serialize(record, recordType, Format), written =>
+        {
+            if (written)
+                Log.Info("Gamedata Saved");
+        });
 
     /// <summary>False when there was nothing to delete.</summary>
     public bool Delete() => DataFolder.Exists(name) && DataFolder.Delete(name);
