@@ -21,9 +21,10 @@ public sealed class FBLogInBackground : Node
     protected override void OnStarted()
     {
         window.Size = Size - new Vector2(2 * RimWidth);
-        var images = window.Children.SelectMany(strip => strip.Children).Cast<Picture>();
+        var images = window.Children.SelectMany(strip => strip.Children).Cast<Picture>().ToList();
         foreach (var (image, game) in images.Zip(GameManager.Instance?.AllGames ?? []))
             image.Sprite = game.Icon ?? image.Sprite;
+        Sprite.Warm(images.Select(image => image.Sprite!), new Vector2(IconSize));
     }
 
     protected override void Draw(Painter painter) =>
