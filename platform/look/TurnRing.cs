@@ -3,6 +3,8 @@ namespace Tavo.Platform;
 /// <summary>What is left of a turn, round a portrait. It empties clockwise from the top and goes from green to red.</summary>
 public class TurnRing : Node
 {
+    public static readonly Colour Plenty = Colour.Hex(0x8CF04E), Half = Colour.Hex(0xFFD23A), Little = Colour.Hex(0xFF5A4A);
+
     readonly float thickness;
     Tween? countdown;
 
@@ -19,7 +21,8 @@ public class TurnRing : Node
     /// <summary>A golden shine round the ring, as at the card tables.</summary>
     public bool HasHalo { get; init; }
 
-    Colour Colour => Colour.Hex(Value > .5f ? 0x8CF04E : Value > .25f ? 0xFFD23A : 0xFF5A4A);
+    /// <summary>The line's colour for the share of the time that is left.</summary>
+    public Func<float, Colour> ColourAt { get; set; } = left => left > .5f ? Plenty : left > .25f ? Half : Little;
 
     /// <summary>Fills the ring and empties it in game time; an earlier countdown ends without completion.</summary>
     public Tween Run(float seconds)
@@ -38,7 +41,7 @@ public class TurnRing : Node
             return;
 
         float radius = Size.X / 2, sweep = 360 * Value;
-        painter.Arc(Size / 2, radius, 360 - sweep, sweep, Colour, thickness);
+        painter.Arc(Size / 2, radius, 360 - sweep, sweep, ColourAt(Value), thickness);
         if (sweep > 5)
             painter.Arc(Size / 2, radius + thickness * .2f, 362 - sweep, sweep - 5, Colour.White.WithAlpha(.55f), thickness * .22f);
     }

@@ -32,18 +32,21 @@ public class AvatarLoader : Node
         });
     }
 
-    /// <summary>Empties the ring over a turn's time. The ring has stopped when the callback runs, which may start it anew.</summary>
-    public void StartLoad(Action? _endCallback = null)
+    /// <summary>Empties the ring over the usual time of a turn.</summary>
+    public virtual void StartLoad(Action? _endCallback = null) => StartLoad(TurnSeconds, _endCallback);
+
+    /// <summary>Empties the ring over any time. The ring has stopped when the callback runs, which may start it anew.</summary>
+    public void StartLoad(float seconds, Action? _endCallback = null)
     {
         loader.Active = true;
-        myTween = loader.Run(TurnSeconds).OnComplete(() =>
+        myTween = loader.Run(seconds).OnComplete(() =>
         {
             StopLoad();
             _endCallback?.Invoke();
         });
     }
 
-    public void StopLoad()
+    public virtual void StopLoad()
     {
         loader.Stop();
         loader.Value = 0;
