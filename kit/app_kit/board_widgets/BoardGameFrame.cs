@@ -37,13 +37,14 @@ public sealed class BoardGameFrame : Component
 
     /// <summary>Gives the buttons of menu, header, settings and end panel their actions, for as long as the scene lives.</summary>
     /// <param name="restart">For "Restart" in the settings.</param>
-    public void Connect(Action back, Action settings, Action restart, Action playAgain)
+    /// <param name="backKey">The game's own answer to the back key, in place of <see cref="AskToExit"/>.</param>
+    public void Connect(Action back, Action settings, Action restart, Action playAgain, Action? backKey = null)
     {
         Menu.OnBack = Header.OnBackButtonClicked = back;
         Menu.OnSettings = Header.OnSettingButtonClicked = settings;
         EndPanel.OnPlayAgainClicked = playAgain;
         SettingsPopup.Instance?.OnRestartGame += this.restart = restart;
-        BackKey.Register(this, BackRank.Scene, AskToExit);
+        BackKey.Register(this, BackRank.Scene, backKey ?? AskToExit);
     }
 
     public void ShowMenu() => Show(table: false);
@@ -58,7 +59,7 @@ public sealed class BoardGameFrame : Component
 
     public void ShowSettings() => SettingsPopup.Instance?.Show(Menu.Active ? SettingsGroupID.GAMELOBBY : SettingsGroupID.GAME_NO_RULE);
 
-    /// <summary>"Yes" leads to the lobby. The back key asks this at any time.</summary>
+    /// <summary>"Yes" leads to the lobby. The back key asks this, unless the game answers it otherwise.</summary>
     public void AskToExit() => Ask(CloseGame);
 
     /// <summary>"Yes" leads to the game's menu, or to the lobby in one-click play, which has no menu.</summary>

@@ -3,7 +3,7 @@ using Tavo.Kit;
 /// <summary>The green button in a table's lower right corner, and the four emotions that it offers the person to send.</summary>
 public sealed class EmojiPanel : Node
 {
-    const float OpenSeconds = .15f, CloseSeconds = .1f, FaceStep = 99;
+    const float OpenSeconds = .15f, CloseSeconds = .1f, FaceStep = 99, PickerGap = 22;
 
     public readonly Button OpenButton = new(Signs.Smile, Ramp.Green, 72)
     {
@@ -37,6 +37,19 @@ public sealed class EmojiPanel : Node
     }
 
     public bool isShown { get; private set; }
+
+    /// <summary>Gets the choice ("Laugh", "Angry", "Cry" or "Wink") in place of the card table's chat.</summary>
+    public Action<string>? OnChosen { get; set; }
+
+    /// <summary>For a screen whose button stands elsewhere; the picker opens above it.</summary>
+    public Rect ButtonBox
+    {
+        init
+        {
+            OpenButton.Box = value;
+            m_Panel.Place = Place.At(value.Right, value.Y - PickerGap);
+        }
+    }
 
     /// <summary>Opens the picker, or closes it when it is open.</summary>
     public void ShowPanel()
@@ -95,7 +108,10 @@ public sealed class EmojiPanel : Node
 
     void Send(string emotion)
     {
-        ChatManager.instance?.TrytoBroadcastMessage(0, emotion);
+        if (OnChosen != null)
+            OnChosen(emotion);
+        else
+            ChatManager.instance?.TrytoBroadcastMessage(0, emotion);
         HidePanel();
     }
 }
