@@ -16,6 +16,7 @@ public static class Scenes
         ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
         ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),
+        ["gallery_level_ends"] = () => new Kit.Gallery.LevelEndsScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),

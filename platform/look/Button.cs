@@ -30,6 +30,9 @@ public class Button : Pressable, IWorded
 
     public float? TextSize { get; set; }
 
+    /// <summary>Of label and sign alone; the slab stays as it is.</summary>
+    public float LabelOpacity { get; set; } = 1;
+
     public float? Radius { get; set; }
 
     public float? Lip { get; set; }
@@ -88,6 +91,7 @@ public class Button : Pressable, IWorded
 
         float margin = MathF.Max(12, Size.Y * .2f);
         var room = face with { X = Indent + margin, Width = face.Width - Indent - 2 * margin };
+        painter.Fade(LabelOpacity);
         if (IsIcon)
             painter.Sign(Sign!, face.Centre, MathF.Min(Size.X, Size.Y) * .54f, Outline, Ink);
         else if (Caption.Length > 0)
