@@ -14,6 +14,7 @@ public sealed class TablePanelsScene : Scene
     readonly BidPanel bids = new();
     readonly BasicScoreBoard scores = new();
     readonly BasicFinalScoreBoard result = new();
+    readonly BasicFinalScoreBoard teamResult = new(teams: true);
     readonly RulesPanel rules = new(string.Concat(Enumerable.Repeat(Heading + Paragraph, 6)).Trim());
 
     public override Orientation? Orientation => Platform.Orientation.Landscape;
@@ -25,7 +26,7 @@ public sealed class TablePanelsScene : Scene
         gifts.SetEmojiAmount(300);
         foreach (var (bubble, seat) in bubbles.Zip(seats))
             bubble.Place = seat.Place;
-        BindBids();
+        bids.Init(0, 13);
 
         var settings = new BasicSettingsPanel(rules);
         return new Node("TablePanels")
@@ -36,15 +37,17 @@ public sealed class TablePanelsScene : Scene
                 new Background(),
                 new Picture(Grounds.Table(Felt.Emerald)),
                 .. seats,
-                Choices(270, ("Seats", DecorateSeats), ("Chat", Chat), ("Gifts", OfferGifts), ("Bids", bids.ShowPanel)),
+                Choices(270, ("Seats", DecorateSeats), ("Chat", Chat), ("Gifts", OfferGifts), ("Bids", AskBid)),
                 Choices(370, ("Scores", AddGame), ("Won", () => End(won: true)), ("Lost", () => End(won: false))),
                 Choices(470, ("Settings", settings.LoadSettingsPanel)),
+                Choices(570, ("Team won", () => EndForTeams(won: true)), ("Team lost", () => EndForTeams(won: false))),
                 .. bubbles,
                 new Node("Gifts") { FillsParent = true, Components = [gifts] },
                 new EmojiPanel(),
                 bids,
                 scores,
                 result,
+                teamResult,
                 settings,
                 rules,
             ],
@@ -60,14 +63,7 @@ public sealed class TablePanelsScene : Scene
         Children = [.. choices.Select(choice => new Button(choice.Text, Ramp.Blue) { OnClick = choice.Show })],
     };
 
-    void BindBids()
-    {
-        bids.Init(0, 13);
-        bids.ApplyMinusBtn(() => bids.ApplyBidText($"{Math.Max(0, bids.GetBid() - 1)}"));
-        bids.ApplyPlusBtn(() => bids.ApplyBidText($"{Math.Min(13, bids.GetBid() + 1)}"));
-        bids.ApplyHintBtn(() => bids.ApplyBidText("3"));
-        bids.ApplyConfirmBtn(bids.HidePanel);
-    }
+    void AskBid() => bids.Ask(opening: 0, hint: 3, _ => { });
 
     void DecorateSeats()
     {
@@ -107,8 +103,20 @@ public sealed class TablePanelsScene : Scene
     void End(bool won)
     {
         result.SetScores(won ? 18.2f : 11, 14.6f, 9.1f, -3);
-        result.Show(won ? 1 : 0);
-        foreach (var button in result.FindAll<Button>())
-            button.Clicked += () => result.Active = false;
+        Show(result, won);
+    }
+
+    void EndForTeams(bool won)
+    {
+        var (own, other) = won ? (512.3f, 380.6f) : (440.1f, 503);
+        teamResult.SetScores(own, own, other, other);
+        Show(teamResult, won);
+    }
+
+    static void Show(BasicFinalScoreBoard board, bool won)
+    {
+        board.Show(won ? 1 : 0);
+        foreach (var button in board.FindAll<Button>())
+            button.Clicked += () => board.Active = false;
     }
 }

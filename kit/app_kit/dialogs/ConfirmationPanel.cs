@@ -1,4 +1,6 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
+using TavoKit.GameManagementSystem;
 using TavoKit.GameRecommendation;
 
 /// <summary>
@@ -9,7 +11,7 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
 {
     public const string DEFAULT_QUIT_MESSAGE = "Are you sure you want to exit?";
 
-    /// <summary>A question that begins like this ignores the back key, because its "no" throws the match away.</summary>
+    /// <summary>Going back from a question that begins like this leaves the game, because its "no" throws the match away.</summary>
     const string ResumeQuestion = "Resume Last Game";
 
     const string None = "none";
@@ -23,6 +25,9 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
     readonly Stall stall;
     readonly Label MessageText;
     readonly Button positiveBtn, negativeBtn;
+
+    // Lies over the game's own arrow, which the veil covers.
+    readonly Button backArrow = new(Signs.Back, Ramp.Blue) { Name = "Leave", LeavesGame = true };
     Action? positiveAction, negativeAction;
     bool wantsStrip, asksToResume, _buttonInput;
 
@@ -37,6 +42,8 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         positiveBtn = new Button("Yes", Ramp.Red) { Name = "Positive", TextSize = 32, OnClick = () => Answer(positiveAction) };
         stall = new Stall("", Ramp.Red) { Children = [MessageText, negativeBtn, positiveBtn, strip.View] };
         ContentHolder = Add(new Panel(PanelClip.Pop, "Dialog") { Content = [stall] });
+        ContentHolder.Add(new Canvas(Layer.Dialog, "WayBack") { Children = [backArrow] });
+        backArrow.Clicked += TakeBackKey;
     }
 
     public static ConfirmationPanel? instance => Instance;
@@ -97,13 +104,9 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
 
     protected override void OnCreated() => BackKey.Register(ContentHolder, BackRank.Dialog, TakeBackKey, () => IsOpen);
 
-    void TakeBackKey()
-    {
-        if (asksToResume)
-            return;
+    static void LeaveGame() => GameManager.Instance?.CloseGame();
 
-        Answer(negativeAction);
-    }
+    void TakeBackKey() => Answer(asksToResume ? LeaveGame : negativeAction);
 
     void Answer(Action? action)
     {
@@ -118,6 +121,9 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
     /// <summary>The dialog is as high as its question, and has no strip when there is no game to offer.</summary>
     void Arrange()
     {
+        backArrow.Active = asksToResume;
+        backArrow.Box = Screen.IsLandscape ? new(28, 26, 72, 72) : new(24, 24, 68, 68);
+
         MessageText.Place = Place.Top.Down(Stall.ContentTop + 2);
         float y = Stall.ContentTop + MessageText.Size.Y + 28;
         negativeBtn.Box = new(Margin, y, ButtonWidth, ButtonHeight);

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Tavo.Kit;
 
-/// <summary>Lets the person choose a bid, with the hand in sight below. It knows no rules: the game binds its buttons.</summary>
+/// <summary>Lets the person choose a bid, with the hand in sight below. It knows no rules.</summary>
 public sealed class BidPanel : TablePanel
 {
     const float Width = 600, TicksWidth = 472, TickWidth = 40, SliderY = 336, PulseSeconds = .2f;
@@ -62,6 +62,24 @@ public sealed class BidPanel : TablePanel
         ShowBid(_min);
     }
 
+    /// <summary>
+    /// Opens on <paramref name="opening"/>, with minus, plus and hint held to the range, and closes with the person's one answer.
+    /// </summary>
+    public void Ask(int opening, int hint, Action<int> answer)
+    {
+        ApplyMinusBtn(() => ShowBid(InRange(GetBid() - 1)));
+        ApplyPlusBtn(() => ShowBid(InRange(GetBid() + 1)));
+        ApplyHintBtn(() => ShowBid(InRange(hint)));
+        ApplyConfirmBtn(() =>
+        {
+            confirmBtn.RemoveAllListeners();
+            HidePanel();
+            answer(GetBid());
+        });
+        ShowBid(opening);
+        ShowPanel();
+    }
+
     public void ApplyMinusBtn(Action _action) => Bind(minusBtn, _action);
 
     public void ApplyPlusBtn(Action _action) => Bind(plusBtn, _action);
@@ -97,6 +115,8 @@ public sealed class BidPanel : TablePanel
         button.RemoveAllListeners();
         button.Clicked += action;
     }
+
+    int InRange(int bid) => Math.Clamp(bid, (int)m_BidSlider.Min, (int)m_BidSlider.Max);
 
     void ShowBid(int bid)
     {

@@ -19,6 +19,9 @@ public static class Banter
         };
     }
 
+    /// <summary>At a table of two teams, the seat of the opposing bot that a bot turns to.</summary>
+    public static int OpponentOf(int speaker) => speaker % 2 == 1 ? 2 : Chance.Value < .5f ? 3 : 1;
+
     /// <summary>Who has something to say about a trick: mostly its winner, else a neighbour who feels the other way.</summary>
     public static (int Seat, string Message) AboutTrick(int winner, int seats, bool winningIsGood)
     {

@@ -14,18 +14,20 @@ public static class FairDeal
     /// A hand with four aces, without a spade or without a card above ten trades one card with the next hand.
     /// There is one pass, so the last hand may undo what was done for the first.
     /// </summary>
-    public static void Mend(List<List<ICard>> hands)
+    /// <param name="countsOnce">A hand is tested as it was before its own trades, not as each of them leaves it.</param>
+    public static void Mend(List<List<ICard>> hands, bool countsOnce = false)
     {
         for (var seat = 0; seat < hands.Count; seat++)
         {
             var hand = hands[seat];
             var neighbour = hands[(seat + 1) % hands.Count];
+            var atFirst = Count(hand);
 
-            if (Count(hand).Aces >= 4)
+            if (atFirst.Aces >= 4)
                 Trade(hand, IsAce, neighbour, card => !IsAce(card));
-            if (Count(hand).Spades == 0)
+            if ((countsOnce ? atFirst : Count(hand)).Spades == 0)
                 Trade(neighbour, IsSpade, hand, card => !IsSpade(card) && !IsHigh(card));
-            if (Count(hand).HighCards == 0)
+            if ((countsOnce ? atFirst : Count(hand)).HighCards == 0)
                 Trade(neighbour, IsHigh, hand, card => !IsHigh(card));
         }
     }

@@ -4,7 +4,7 @@ namespace VELTO_KIT;
 /// A table of four that keeps its scores on the shared boards.
 /// Their four values are those of the person and the top, left and right seats: seats 0, 2, 3, 1.
 /// </summary>
-public abstract class ScoredTableUI(string exitName) : TrickTableUI(exitName)
+public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
 {
     public required BasicScoreBoard ScoreBoard;
     public required BasicFinalScoreBoard FinalScoreBoard;
@@ -46,7 +46,7 @@ public abstract class ScoredTableUI(string exitName) : TrickTableUI(exitName)
     }
 
     /// <summary>A look at the board during play. It never takes the place of the board that ends a game.</summary>
-    public void ShowScoreOfPlayers()
+    public virtual void ShowScoreOfPlayers()
     {
         if (!ScoreBoard.IsOpen)
             OpenScoreBoard(closed: null);

@@ -12,10 +12,11 @@ public abstract class TrickPlayer(TrickTableUI table) : Player, IPlayerChat
     public void SyncCards() => cardPool.SyncRevealedCards(distributedCards);
 
     /// <summary>Now and then a bot says what it feels; the person's seat never speaks by itself.</summary>
-    public void SetReaction(string msg)
+    /// <param name="answering">The bot that should answer; by default any.</param>
+    public void SetReaction(string msg, Player? answering = null)
     {
         if (!IsPerson && Chance.Value < ChanceToReact)
-            ChatManager.instance?.TrytoBroadcastMessage(indexInPlayerPool, msg);
+            ChatManager.instance?.TrytoBroadcastMessage(indexInPlayerPool, msg, answering);
     }
 
     public string GetReaction(string? initialMessage) => Banter.AnswerTo(initialMessage);

@@ -4,8 +4,8 @@ using TavoKit.UI;
 namespace VELTO_KIT;
 
 /// <summary>What the flow of a trick game tells its screen: faces, turn, emotions and dialogs. A game adds its own.</summary>
-/// <param name="exitName">The game's name for the exit dialog.</param>
-public abstract partial class TrickTableUI(string exitName) : Component
+/// <param name="exitName">The game's name for the exit dialog; without one, that recommends no other games.</param>
+public abstract partial class TrickTableUI(string? exitName) : Component
 {
     public required TrickTable Table;
     public required TableCorners Corners;
@@ -15,6 +15,9 @@ public abstract partial class TrickTableUI(string exitName) : Component
     public IReadOnlyList<Node> AvatarPos => Table.Seats;
 
     protected IReadOnlyList<Pill> bidTextList => Table.Labels;
+
+    /// <summary>Whether the resume question too recommends other games.</summary>
+    protected virtual bool RecommendsOnResume => false;
 
     public string NameOf(int seat) => AvatarOf(seat).AvatarName.Text;
 
@@ -41,6 +44,13 @@ public abstract partial class TrickTableUI(string exitName) : Component
         SetAvatar(0, SignedInPlayer.Picture ?? AvatarOf(0).AvatarImage.Sprite, "You");
     }
 
+    /// <summary>Partners sit across from each other: red rings for the person's team, navy ones for the other.</summary>
+    public void MarkTeams()
+    {
+        for (var seat = 0; seat < AvatarPos.Count; seat++)
+            AvatarOf(seat).AvatarImage.Ring = seat % 2 == 0 ? Ramp.Red : Ramp.Navy;
+    }
+
     /// <summary>Marks the person's turn.</summary>
     public void SetTurnIndicator(bool state)
     {
@@ -54,9 +64,9 @@ public abstract partial class TrickTableUI(string exitName) : Component
 
     public void ShowExitWindow() => TableDialogs.AskToExit(exitName);
 
-    public void ResumeWindow(Action<bool> callback) => TableDialogs.AskToResume(callback);
+    public void ResumeWindow(Action<bool> callback) => TableDialogs.AskToResume(callback, RecommendsOnResume ? exitName : null);
 
-    public void ShowSettings() => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+    public virtual void ShowSettings() => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
 
     public void GoBackToMainMenu() => TableDialogs.LeaveTable();
 

@@ -56,10 +56,9 @@ public sealed class DialogTests : ShellTest
 
         Dialog.ShowConfirmationPanel("Resume Last Game ?", null, () => heard.Add("deleted"), "Resume", "New Game");
         Back();
-        Assert.Equal("dialog True, popup False", Take());
-
-        Manager.CloseGame();
         Settle();
+        Assert.DoesNotContain("deleted", heard);
+        Assert.Equal(["lobby_scene"], ContentScenes);
         Assert.False(Dialog.IsOpen);
         Assert.Null(BackButtonPressHandler.CustomAction);
     }

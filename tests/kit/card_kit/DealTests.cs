@@ -34,6 +34,27 @@ public sealed class DealTests
     }
 
     [Theory]
+    [InlineData(false, "C3 C4 SK")]
+    [InlineData(true, "C4 SK DK")]
+    public void AHandCountedOnceTradesAgainForWhatItHasJustGot(bool countsOnce, string mended)
+    {
+        List<List<ICard>> hands = [Of<PlainCard>("C2 C3 C4"), Of<PlainCard>("SK DK SQ")];
+        FairDeal.Mend(hands, countsOnce);
+        Assert.Equal(mended, Text(hands[0]));
+    }
+
+    [Theory]
+    [InlineData("SA SK SQ", 5)]
+    [InlineData("HA C10 D2", 1)]
+    [InlineData("S2 S3 S4 S5 C2 C3 C4 D2 D3 D4 H2 H3 H4", 1)]
+    [InlineData("SA S5 S3 C2 C3 C4 C5 D2 D3 D4 H2 H3 H4", 2)]
+    [InlineData("SK C2 C3 C4 C5 D2 D3 D4 D5 H2 H3 H4 H5", -3)]
+    [InlineData("SA C2 C3 C4 C5 D2 D3 D4 D5 H2 H3 H4 H5", 1)]
+    [InlineData("S2 CA CK C4 DK D2 D3 D4 D5 HK H3 H4 HQ", 3)]
+    public void TheStrengthOfAHand(string hand, int leastTricks) =>
+        Assert.Equal(leastTricks, Enumerable.Range(0, 9).Min(seed => HandStrength.Of(Of<PlainCard>(hand), new Random(seed))));
+
+    [Theory]
     [InlineData("D5 DK HA D9", CardType.NONE, 3)]
     [InlineData("D5 S2 DA S3", CardType.SPADE, 1)]
     [InlineData("S5 HA S4 S2", CardType.SPADE, 2)]

@@ -31,7 +31,7 @@ public sealed partial class HeartsPlayer(HeartsGame game, HeartsUIManager ui) : 
     public void SortCards(bool addInPool)
     {
         Log.Info("Hearts_AI_PLAYER : Sorting Cards");
-        distributedCards = new HeartsHand(distributedCards).Cards;
+        distributedCards = new HandBySuits(distributedCards).Cards;
         if (addInPool)
             cardPool.AddCardsInPool(distributedCards);
     }

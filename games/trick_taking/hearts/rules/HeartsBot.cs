@@ -11,7 +11,7 @@ public static class HeartsBot
 
     public static List<ICard> ChoosePass(List<ICard> cards)
     {
-        var kept = new HeartsHand(cards).Cards;
+        var kept = new HandBySuits(cards).Cards;
         var passed = new List<ICard>();
         while (passed.Count < CardsPassed)
         {
@@ -28,7 +28,7 @@ public static class HeartsBot
     /// <summary>Null when the hand holds no card that may be played.</summary>
     public static ICard? ChooseCard(List<ICard> cards, List<RoundData> finishedTricks, RoundData trick, int likelyMoonShooter)
     {
-        var hand = new HeartsHand(cards);
+        var hand = new HandBySuits(cards);
         var isFirstTrick = finishedTricks.Count == 0;
 
         if (trick.IsEmpty)
@@ -39,9 +39,9 @@ public static class HeartsBot
     /// <summary>The number of tricks that the hand promises, for a table that bids: 2 to 8.</summary>
     public static int CalculateCall(List<ICard> cards, Random chance)
     {
-        var hand = new HeartsHand(cards);
+        var hand = new HandBySuits(cards);
         var call = hand.spadeList.Count - hand.Suits.Min(suit => suit.Count);
-        foreach (var suit in new[] { hand.clubList, hand.diamondList, hand.heartList })
+        foreach (var suit in hand.SideSuits)
             call += ManipulateCall(suit, chance);
 
         if (call >= 8)
@@ -49,7 +49,7 @@ public static class HeartsBot
         return Math.Max(call, 2);
     }
 
-    static ICard Lead(HeartsHand hand, bool areHeartsBroken)
+    static ICard Lead(HandBySuits hand, bool areHeartsBroken)
     {
         var lowest = hand.Cards[HeartsUtility.GetMinCardIndex(hand.Cards)];
         if (!IsHeart(lowest) || (areHeartsBroken && lowest.Value <= HighestHeartWorthLeading))
@@ -57,7 +57,7 @@ public static class HeartsBot
         return LowestOfLongest(hand.clubList, hand.diamondList, hand.spadeList) ?? lowest;
     }
 
-    static ICard? PlayLogicalCard(HeartsHand hand, RoundData trick, bool isFirstTrick, int likelyMoonShooter)
+    static ICard? PlayLogicalCard(HandBySuits hand, RoundData trick, bool isFirstTrick, int likelyMoonShooter)
     {
         if (hand[trick.LedSuit] is { Count: > 0 } suit)
             return Follow(suit, trick, likelyMoonShooter);
@@ -82,13 +82,13 @@ public static class HeartsBot
         return wouldCostPoints ? lowest : highest;
     }
 
-    static ICard? Discard(HeartsHand hand) =>
+    static ICard? Discard(HandBySuits hand) =>
         hand.heartList.FirstOrDefault() ?? hand.spadeList.Find(IsQueenOfSpades) ?? PlayAnyLowestCard(hand);
 
-    static ICard? DiscardInFirstTrick(HeartsHand hand) =>
+    static ICard? DiscardInFirstTrick(HandBySuits hand) =>
         hand.diamondList.LastOrDefault() ?? hand.spadeList.FindLast(card => !IsQueenOfSpades(card));
 
-    static ICard? PlayAnyLowestCard(HeartsHand hand)
+    static ICard? PlayAnyLowestCard(HandBySuits hand)
     {
         if (hand.Cards.Count == 0)
             Log.Info("HEARTS_AI_PLAYER : You are Fooked !");

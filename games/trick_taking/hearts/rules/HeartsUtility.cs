@@ -2,27 +2,9 @@ using VELTO_KIT;
 
 namespace Hearts;
 
-/// <summary>Sorting and searching lists of cards.</summary>
+/// <summary>Searching lists of cards.</summary>
 public static class HeartsUtility
 {
-    /// <summary>Highest value first.</summary>
-    public static List<ICard> QuickSort(List<ICard> cards) => [.. cards.OrderByDescending(card => card.Value)];
-
-    /// <summary>Appends each card to the list of its suit and answers the joined hand.</summary>
-    public static List<ICard> ArrangeCards(
-        List<ICard> cards, List<ICard> clubList, List<ICard> diamondList, List<ICard> heartList, List<ICard> spadeList)
-    {
-        List<ICard>[] bySuit = [clubList, diamondList, heartList, spadeList];
-        foreach (var card in cards)
-            bySuit[(int)card.CardType].Add(card);
-        return AddCardList(clubList, diamondList, heartList, spadeList);
-    }
-
-    /// <summary>The order in which a hand is held: black and red take turns.</summary>
-    public static List<ICard> AddCardList(
-        List<ICard> clubList, List<ICard> diamondList, List<ICard> heartList, List<ICard> spadeList) =>
-        [.. spadeList, .. diamondList, .. clubList, .. heartList];
-
     /// <summary>Of equal values, the first.</summary>
     public static int GetMaxCardIndex(List<ICard> cards) => cards.Index().MaxBy(entry => entry.Item.Value).Index;
 

@@ -28,8 +28,6 @@ public sealed class HeartsUIManager() : ScoredTableUI("hearts")
         {
             field = value;
             value?.Init(MIN_CALL_VALUE, MAX_CALL_VALUE);
-            value?.ApplyMinusBtn(() => value.ApplyBidText($"{Math.Max(value.GetBid() - 1, MIN_CALL_VALUE)}"));
-            value?.ApplyPlusBtn(() => value.ApplyBidText($"{Math.Min(value.GetBid() + 1, MAX_CALL_VALUE)}"));
         }
     }
 
@@ -125,14 +123,10 @@ public sealed class HeartsUIManager() : ScoredTableUI("hearts")
     public void ShowBid(int suggestedCall, Action callback)
     {
         var panel = bidPanel ?? throw new InvalidOperationException("A table with bids needs a bid panel");
-        panel.ShowPanel();
-        panel.ApplyBidText($"{MIN_CALL_VALUE}");
-        panel.ApplyHintBtn(() => panel.ApplyBidText($"{suggestedCall}"));
-        panel.ApplyConfirmBtn(() =>
+        panel.Ask(MIN_CALL_VALUE, suggestedCall, bid =>
         {
-            playerList[0].Call = panel.GetBid();
+            playerList[0].Call = bid;
             RevealAllBid();
-            panel.HidePanel();
             callback();
         });
     }

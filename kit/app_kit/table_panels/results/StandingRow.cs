@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Tavo.Kit;
 
-/// <summary>One player in the result of a match: place, face, name and score.</summary>
+/// <summary>One player or team in the result of a match: place, face, name and score.</summary>
 public sealed class StandingRow : PaperRow
 {
     /// <summary>From one row to the next.</summary>
@@ -13,6 +13,7 @@ public sealed class StandingRow : PaperRow
     readonly Medal medal = new() { Place = Place.LeftEdge.Right(40).Up(1) };
     readonly Label plainPlace = new("", TextStyle.Caption(24)) { Place = Place.LeftEdge.Right(40) };
     readonly Portrait face = new(null, 58) { Place = Place.LeftEdge.Right(106).Up(1) };
+    readonly Portrait partner = new(null, 58) { Place = Place.LeftEdge.Right(168).Up(1), Active = false };
     readonly Label name = new() { Align = TextAlign.Left };
 
     // Stands in for the score while it counts up, so that the score itself always reads true.
@@ -23,7 +24,7 @@ public sealed class StandingRow : PaperRow
         Size = new(width, 74);
         name.Box = new(150, 14, width - 290, 44);
         Score.Box = counter.Box = new Rect(width - 140, 14, 112, 44);
-        Children = [medal, plainPlace, face, name, Score, counter];
+        Children = [medal, plainPlace, face, partner, name, Score, counter];
     }
 
     public Label Score { get; } = new() { Align = TextAlign.Right };
@@ -40,6 +41,14 @@ public sealed class StandingRow : PaperRow
         name.Text = playerName;
         name.Style = gold ? TextStyle.OnGold(27) : TextStyle.OnCream(27);
         Score.Style = gold ? TextStyle.OnGold(30) : TextStyle.OnCream(30, FontWeight.ExtraBold);
+    }
+
+    /// <summary>Makes it a team's row: a second face, and both in the team's colour.</summary>
+    public void ShowPartner(Sprite? picture, Ramp team)
+    {
+        (partner.Active, partner.Sprite) = (true, picture);
+        face.Ring = partner.Ring = team;
+        name.Box = new(212, 14, Size.X - 352, 44);
     }
 
     /// <summary>Lets a score that is a number count up to itself.</summary>

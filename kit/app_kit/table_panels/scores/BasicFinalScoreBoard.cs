@@ -7,9 +7,12 @@ using static TavoKit.Analytics.AnalyticsEventsExtras;
 /// <summary>The end of a match at a table of four: won or lost, the standings, and the ways on. It reports the result.</summary>
 public sealed class BasicFinalScoreBoard : Node
 {
-    const float Width = 640, RowsHeight = 4 * StandingRow.Step, FootHeight = 146;
+    const float Width = 640, FootHeight = 146;
     const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
     const float CloseShare = .2f;
+
+    /// <summary>The lines that stand for the two teams: the person's with the top seat, the right seat's with the left.</summary>
+    const int OwnTeam = 0, OtherTeam = 3;
 
     /// <summary>For each line of the scores (person, top, left, right) the seat, counted from the person to the right.</summary>
     static readonly int[] seatOfLine = [0, 2, 3, 1];
@@ -25,21 +28,32 @@ public sealed class BasicFinalScoreBoard : Node
     /// <summary>Ranks the smallest score first, as in hearts.</summary>
     public bool LowestWins;
 
+    /// <summary>How the scores are written; by default with the digits that they have.</summary>
+    public string? ScoreFormat;
+
     /// <summary>The seats that the lines show, from the person to the right; by default the profile loader's four.</summary>
     public IReadOnlyList<AvatarUI>? Seats;
 
+    readonly bool ofTeams;
     readonly StandingRow[] lines = [.. seatOfLine.Select(_ => new StandingRow(Width - 72))];
     readonly float[] points = new float[4];
-    readonly Node standings = new("Standings") { Size = new(Width, RowsHeight), Pivot = new(.5f, 1) };
-    readonly WinnerPaper winPaper = new(new(Width, WinRowsTop + RowsHeight + FootHeight));
-    readonly Stall loseStall = new("", Ramp.Purple) { Size = new(Width, LoseRowsTop + RowsHeight + FootHeight) };
+    readonly Node standings = new("Standings") { Pivot = new(.5f, 1) };
+    readonly WinnerPaper winPaper;
+    readonly Stall loseStall;
     readonly Label outcome = new("", TextStyle.OnCream(29, FontWeight.ExtraBold)) { Box = new(40, 136, Width - 80, 44) };
     readonly Rays win_glow1, win_glow2, lose_glow;
     readonly Confetti winEffect = new();
     readonly Panel win, lose;
 
-    public BasicFinalScoreBoard()
+    /// <param name="teams">Partners sit across from each other and share a row, with the score that both were given.</param>
+    public BasicFinalScoreBoard(bool teams = false)
     {
+        ofTeams = teams;
+        standings.Size = new(Width, (teams ? 2 : 4) * StandingRow.Step);
+        winPaper = new(new(Width, WinRowsTop + standings.Size.Y + FootHeight));
+        loseStall = new("", Ramp.Purple) { Size = new(Width, LoseRowsTop + standings.Size.Y + FootHeight) };
+        lines[PartnerOf(OwnTeam)].Active = lines[PartnerOf(OtherTeam)].Active = !teams;
+
         FillsParent = true;
         Active = false;
         scores = [.. lines.Select(line => standings.Add(line).Score)];
@@ -90,7 +104,7 @@ public sealed class BasicFinalScoreBoard : Node
         foreach (var (line, score) in new[] { _cs, _ts, _ls, _rs }.Index())
         {
             points[line] = score;
-            scores[line].Text = score.ToString(CultureInfo.InvariantCulture);
+            scores[line].Text = score.ToString(ScoreFormat, CultureInfo.InvariantCulture);
         }
         Rank();
     }
@@ -100,6 +114,10 @@ public sealed class BasicFinalScoreBoard : Node
     public void LoadMainMenu() => Leave(() => GameManager.Instance?.CloseGame());
 
     protected override void OnDisabled() => StopGlows();
+
+    static Place RowPlace(int row) => Place.Top.Down(37 + row * StandingRow.Step);
+
+    static int PartnerOf(int team) => team == OwnTeam ? 1 : 2;
 
     static void Turn(Rays glow, float degrees, float seconds)
     {
@@ -129,8 +147,30 @@ public sealed class BasicFinalScoreBoard : Node
         shown.Open();
     }
 
-    /// <summary>Equal scores share their place; the person stands among them where the result says, first or last.</summary>
     void Rank()
+    {
+        winPaper.Portrait.Sprite = PictureOf(0);
+        if (ofTeams)
+            RankTeams();
+        else
+            RankSeats();
+    }
+
+    void RankTeams()
+    {
+        int[] ranked = IsWon ? [OwnTeam, OtherTeam] : [OtherTeam, OwnTeam];
+        foreach (var (row, team) in ranked.Index())
+        {
+            lines[team].Place = RowPlace(row);
+            lines[team].Show(row + 1, team == OwnTeam ? "Your team" : "Opponents", PictureOf(team), gold: team == OwnTeam);
+            lines[team].ShowPartner(PictureOf(PartnerOf(team)), team == OwnTeam ? Ramp.Red : Ramp.Navy);
+        }
+        loseStall.Title = LossTitle(points[OtherTeam]);
+        outcome.Text = $"{NameOf(OtherTeam)} and {NameOf(PartnerOf(OtherTeam))} win this match";
+    }
+
+    /// <summary>Equal scores share their place; the person stands among them where the result says, first or last.</summary>
+    void RankSeats()
     {
         var ranked = Enumerable.Range(0, lines.Length)
             .OrderBy(line => LowestWins ? points[line] : -points[line])
@@ -143,16 +183,15 @@ public sealed class BasicFinalScoreBoard : Node
             int shared = ranked.FindIndex(other => points[other] == points[line]);
             bool lostTheTie = shared == 0 && line == 0 && !IsWon;
             int place = lostTheTie ? row : shared;
-            lines[line].Place = Place.Top.Down(37 + row * StandingRow.Step);
+            lines[line].Place = RowPlace(row);
             lines[line].Show(place + 1, NameOf(line), PictureOf(line), gold: line == 0);
         }
-        winPaper.Portrait.Sprite = PictureOf(0);
-        loseStall.Title = IsCloseTo(points[ranked[0]]) ? "So close!" : "Good try!";
+        loseStall.Title = LossTitle(points[ranked[0]]);
         outcome.Text = ranked[0] == 0 ? "Better luck next time" : $"{NameOf(ranked[0])} wins this match";
     }
 
     /// <summary>Every game counts on its own scale, so the gap is held against the largest number on the board.</summary>
-    bool IsCloseTo(float winner) => Math.Abs(points[0] - winner) <= CloseShare * points.Max(Math.Abs);
+    string LossTitle(float winner) => Math.Abs(points[0] - winner) <= CloseShare * points.Max(Math.Abs) ? "So close!" : "Good try!";
 
     AvatarUI? SeatOf(int line) =>
         (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;

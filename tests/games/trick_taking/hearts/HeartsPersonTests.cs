@@ -149,7 +149,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
     static CardVisual FaceOf(ICard card) => Person.cardPool.InstantiatedCards[card];
 
     static List<string> Situation() =>
-        Seats.ConvertAll(seat => UI.NameOf(seat.indexInPlayerPool) + TestCards.Text(new HeartsHand(HeldAndLifted(seat)).Cards));
+        Seats.ConvertAll(seat => UI.NameOf(seat.indexInPlayerPool) + TestCards.Text(new HandBySuits(HeldAndLifted(seat)).Cards));
 
     static List<ICard> HeldAndLifted(HeartsPlayer seat) => [.. seat.cardPool.InstantiatedCards.Keys];
 

@@ -12,7 +12,7 @@ public sealed class HeartsRulesTests
 
     [Fact]
     public void AHandIsHeldAsSpadesDiamondsClubsHearts() =>
-        Assert.Equal("S2 DA CK C4 H3", Text(new HeartsHand(Cards("H3 CK S2 DA C4")).Cards));
+        Assert.Equal("S2 DA CK C4 H3", Text(new HandBySuits(Cards("H3 CK S2 DA C4")).Cards));
 
     [Theory]
     [InlineData(FirstTrick, "", "SA C9 C2 H4", "C2")]
