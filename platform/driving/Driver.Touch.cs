@@ -3,8 +3,6 @@ namespace Tavo.Platform;
 // Everything goes in by the same door as a person's input. Points are design units, like Node.DesignPosition.
 public sealed partial class Driver
 {
-    const int DragFrames = 8;
-
     /// <summary>Taps what has this name or shows this text. Fails when nothing of the kind can be reached.</summary>
     public void Tap(string nameOrText) => Tap(PointOn(nameOrText) ?? throw NotFound(nameOrText));
 
@@ -21,9 +19,15 @@ public sealed partial class Driver
 
     public void Perform(Gesture gesture)
     {
+        if (gesture.Hover > 0)
+        {
+            Move(gesture.From);
+            Wait(gesture.Hover);
+        }
         Press(gesture.From);
-        for (int frame = 1; frame <= DragFrames && gesture.To != gesture.From; frame++)
-            Move(Vector2.Lerp(gesture.From, gesture.To, frame / (float)DragFrames));
+        foreach (var point in gesture.PointsByFrame(Clock.FrameRate))
+            Move(point);
+        Wait(gesture.Hold);
         Release(gesture.To);
     }
 

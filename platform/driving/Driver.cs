@@ -18,6 +18,9 @@ public sealed partial class Driver : IDisposable
         Start();
     }
 
+    /// <summary>Round each frame of the manual clock, for whoever draws or times it.</summary>
+    public event Action? BeforeFrame, AfterFrame;
+
     public string Home { get; } = Directory.CreateTempSubdirectory("tavo-").FullName;
 
     public int Seed { get; }
@@ -51,7 +54,13 @@ public sealed partial class Driver : IDisposable
     public void Frames(int count = 1)
     {
         for (int frame = 0; frame < count; frame++)
+        {
+            // Frames come far faster than on the wall clock: a job would seem to take minutes, and another time in each run.
+            Job.WaitForAll();
+            BeforeFrame?.Invoke();
             Engine.Step(1f / Clock.FrameRate);
+            AfterFrame?.Invoke();
+        }
     }
 
     public void Wait(float seconds) => Frames((int)MathF.Ceiling(seconds * Clock.FrameRate - .01f));

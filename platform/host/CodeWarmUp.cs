@@ -7,7 +7,7 @@ namespace Tavo.Platform;
 /// Code is compiled when it first runs, which would cost every first dialog, move and end panel a frame or two.
 /// Another core compiles it beforehand instead.
 /// </summary>
-static class CodeWarmUp
+public static class CodeWarmUp
 {
     const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;

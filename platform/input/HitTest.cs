@@ -3,9 +3,11 @@ namespace Tavo.Platform;
 /// <summary>A node that answers a touch now, with a screen point at which the touch reaches it.</summary>
 public readonly record struct Tappable(Node Node, Vector2 Point)
 {
-    public bool LeavesGame => Leaves(Node);
+    public bool LeavesGame => IsMarked(Node, node => node.LeavesGame);
 
-    static bool Leaves(Node? node) => node != null && (node.LeavesGame || Leaves(node.Parent));
+    public bool RestartsGame => IsMarked(Node, node => node.RestartsGame);
+
+    static bool IsMarked(Node? node, Func<Node, bool> mark) => node != null && (mark(node) || IsMarked(node.Parent, mark));
 }
 
 /// <summary>What a finger would meet. Points are design units from the lower left of the screen.</summary>

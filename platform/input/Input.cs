@@ -136,6 +136,7 @@ public static class Input
 
         Pointer.Move(finger.Id, position);
         Pointer.Press(finger.Id, position);
+        GameInput.NotePress(finger.Id, position);
         finger.Move(position);
         finger.Press();
     }

@@ -27,6 +27,9 @@ public partial class Node
     /// <summary>Touching it, or anything below it, leads out of the game being played.</summary>
     public bool LeavesGame { get; set; }
 
+    /// <summary>Touching it, or anything below it, gives up the match or level being played and begins another.</summary>
+    public bool RestartsGame { get; set; }
+
     /// <summary>Listen here: <c>card.Touch.Dragged += pointer => card.WorldPosition = pointer.World</c>.</summary>
     public PointerListeners Touch => listeners ??= new();
 

@@ -12,7 +12,7 @@ public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, Tou
     public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }
 
-/// <summary>The pointer as games read it, frame by frame. Widgets do not block it.</summary>
+/// <summary>The pointer as games read it, frame by frame. Widgets do not block it: for that, see <see cref="GameInput"/>.</summary>
 public static class Pointer
 {
     static readonly List<Touch> touches = [];

@@ -35,6 +35,7 @@ public static class Engine
         SoundPlayer.Advance(Clock.RealDelta);
         Input.Dispatch();
         MainThread.RunPosted();
+        Job.AnswerFinished();
         while (Clock.TakePhysicsStep())
         {
             Hooks.Tick(Hook.PhysicsStep);
@@ -91,6 +92,7 @@ public static class Engine
         Tweens.Reset();
         DelayedCall.Reset();
         Routine.Reset();
+        Job.Reset();
         Input.Reset();
         RestoreDefaults();
         Log.Contain(Stopped);

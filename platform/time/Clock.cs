@@ -39,6 +39,9 @@ public static class Clock
 
     public static DateTime Now => UtcNow.ToLocalTime();
 
+    /// <summary>How many things, such as a full-screen ad, make game time stand still, whatever scale the scene has set.</summary>
+    internal static int Holds { get; set; }
+
     internal static double Seconds(bool real) => real ? realSeconds : gameSeconds;
 
     internal static bool HasReached(double moment, bool real) => Seconds(real) + Tolerance >= moment;
@@ -46,7 +49,7 @@ public static class Clock
     internal static void Advance(float seconds)
     {
         RealDelta = Math.Clamp(seconds, 0, LongestFrame);
-        Delta = RealDelta * TimeScale;
+        Delta = Holds > 0 ? 0 : RealDelta * TimeScale;
         realSeconds += RealDelta;
         gameSeconds += Delta;
         FrameCount++;
@@ -64,6 +67,7 @@ public static class Clock
     {
         gameSeconds = realSeconds = physicsSeconds = FrameCount = 0;
         Delta = RealDelta = 0;
+        Holds = 0;
         manualStart = null;
     }
 }

@@ -12,6 +12,8 @@ public sealed class EveryGameTests : AppTest
 
     public EveryGameTests() => SoundPlayer.Played += voices.Add;
 
+    public static TheoryData<string> Games => [.. Catalogue.Load().AllGames.Select(game => game.UniqueName)];
+
     static GameManager Shell => GameManager.Instance!;
 
     public override void Dispose()
@@ -20,24 +22,37 @@ public sealed class EveryGameTests : AppTest
         base.Dispose();
     }
 
-    [Fact]
-    public void AGameOpensRestartsAndLeavesNothingBehind()
+    [Theory]
+    [MemberData(nameof(Games))]
+    public void AGameOpensRestartsAndLeavesNothingBehind(string name)
     {
         string atStart = WhatOutlastsScenes();
-        foreach (var game in Shell.AllGames)
-        {
-            // A cache may keep the first scene and a static the last; only a leak keeps the one between.
-            Driver.OpenGame(game.UniqueName);
-            Play();
-            var between = Restart(game);
-            Restart(game);
 
-            Driver.Do(Shell.CloseGame);
-            Driver.WaitForLobby();
-            GC.Collect();
-            Assert.False(between.IsAlive, $"{game.DisplayName}: something still refers to a scene that is gone");
-            Assert.Equal($"{game.DisplayName}: {atStart}", $"{game.DisplayName}: {WhatOutlastsScenes()}");
-        }
+        // A cache may keep the first scene and a static the last; only a leak keeps the one between.
+        Driver.OpenGame(name);
+        var game = Shell.CurrentGame!;
+        Play();
+        var between = Restart(game);
+        Restart(game);
+
+        Driver.Do(Shell.CloseGame);
+        Driver.WaitForLobby();
+        GC.Collect();
+        Assert.False(between.IsAlive, "Something still refers to a scene that is gone");
+        Assert.Equal(atStart, WhatOutlastsScenes());
+    }
+
+    /// <summary>Many games have a <c>GameManager</c> or a <c>Card</c>; a global one would hide all the others.</summary>
+    [Fact]
+    public void NoGameHasATypeInTheGlobalNamespace()
+    {
+        var families = typeof(Scenes).Assembly.GetReferencedAssemblies()
+            .Where(name => name.Name!.StartsWith("Tavo.") && name.Name is not ("Tavo.Kit" or "Tavo.Platform"))
+            .Select(System.Reflection.Assembly.Load);
+        var global = families.SelectMany(family => family.GetTypes())
+            .Where(type => type is { Namespace: null, IsNested: false } && !type.Name.StartsWith('<'));
+
+        Assert.Empty(global);
     }
 
     // Not inlined, so that no variable of the caller holds the scene.

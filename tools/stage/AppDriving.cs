@@ -26,6 +26,31 @@ public static class AppDriving
     /// <summary>Taps a game's tile in the lobby, closing any open game first, and waits until its first scene is shown.</summary>
     public static void OpenGame(this Driver driver, string name)
     {
+        driver.Tap(driver.ScrollToTile(name));
+        driver.Until(() => Shell.CurrentGame?.UniqueName == name && Shell.CurrentState != StateChangeCommand.GAME_OPENED, within: 10);
+    }
+
+    /// <summary>Takes the open game to another of its scenes, and then to a level.</summary>
+    public static void GoTo(this Driver driver, int? scene = null, int? level = null)
+    {
+        if (scene is { } index)
+        {
+            driver.Settle();
+            driver.Do(() => Shell.LoadGameScene(index));
+            driver.Settle();
+        }
+        if (level is { } number)
+        {
+            driver.Settle();
+            var game = SceneManager.Find<ILevelled>() ?? throw new ArgumentException("This scene has no ILevelled");
+            driver.Do(() => game.OpenLevel(number));
+            driver.Settle();
+        }
+    }
+
+    /// <summary>Brings a game's tile into sight in the lobby, closing any open game first.</summary>
+    public static Node ScrollToTile(this Driver driver, string name)
+    {
         var game = FindGame(name) ?? throw new ArgumentException($"No game is called \"{name}\"");
         if (Shell.CurrentGame != null)
             driver.Do(Shell.CloseGame);
@@ -41,8 +66,7 @@ public static class AppDriving
         var tile = lobby.m_VerticalScrollRect.FindAll<LiteGameButton>().FirstOrDefault(button => button.Id == game.Id)
             ?? throw new InvalidOperationException($"The lobby has no tile for \"{name}\"");
         driver.WheelTo(tile, lobby.m_VerticalScrollRect);
-        driver.Tap(tile);
-        driver.Until(() => Shell.CurrentGame == game && Shell.CurrentState != StateChangeCommand.GAME_OPENED, within: 10);
+        return tile;
     }
 
     /// <summary>Waits until panels have opened or closed and any change of scene is over.</summary>

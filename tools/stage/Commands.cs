@@ -24,6 +24,7 @@ static class Commands
         using var driver = new Driver(Scenes.All, options.Seed);
         driver.StartApp();
         driver.OpenGame(game);
+        driver.GoTo(options.Scene, options.Level);
 
         // Drawing has faults of its own, so it happens now and then, small.
         using var glimpse = new ImageTarget(240, 240, moving: true);
@@ -35,10 +36,12 @@ static class Commands
                 SceneRenderer.Draw(glimpse);
         });
 
-        if (player.IsStalled)
-            Log.Error("The game has stalled: a minute of touches brought no progress");
         if (GameManager.Instance?.CurrentGame?.UniqueName != game)
-            Log.Error("The game was left by a button that does not say so");
+            Log.Error("The game was left by a button that is not marked LeavesGame");
+        else if (player.Fault is { } fault)
+            Log.Error(fault);
+        else if (player.RoundsFinished == 0 && driver.Errors.Count == 0)
+            Log.Contain(player.FinishRound);
         if (options["out"] is { } folder)
             Save(driver, Path.Combine(folder, $"{game}-last.png"), null);
         Console.WriteLine(JsonSerializer.Serialize(new
@@ -64,6 +67,7 @@ static class Commands
         };
         using var driver = new Driver(Scenes.All, options.Seed);
         driver.Open(name);
+        driver.GoTo(options.Scene, options.Level);
 
         int shots = 0;
         new Script(driver, options.Seed, () => Take($"shot{++shots}")).Run(options["do"] ?? "");

@@ -2,11 +2,16 @@ namespace Tavo.Stage;
 
 /// <summary>
 /// Plays whatever game is open like a person who can't wait: mostly the game's sensible moves, and between them taps, drags
-/// and keys on anything at all, but never on the way out. It restarts a game once at most, or no long match would ever end.
+/// and keys on anything at all, but never on the way out. It gives up a match once at most, or no long one would ever end.
 /// </summary>
 public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 {
     const float PatienceSeconds = 10, StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
+
+    /// <summary>A change of scene, with its fades, is over in far less.</summary>
+    const float SceneChangeSeconds = 5;
+
+    const float LongestRoundSeconds = 3600;
 
     static readonly Key[] SomeKeys = [Key.Escape, Key.Left, Key.Right, Key.Up, Key.Down];
 
@@ -15,15 +20,20 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     IPlayable? game;
     bool hasRestarted;
     int progressSeen, roundsSeen;
-    float lastProgress = Clock.RealTime;
+    float lastProgress = Clock.RealTime, lastSeen = Clock.RealTime;
 
     public int Touches { get; private set; }
 
     /// <summary>Counted across restarts of the game's scene.</summary>
     public int RoundsFinished { get; private set; }
 
-    /// <summary>Only a game that reports its progress can be seen to stall.</summary>
-    public bool IsStalled => game != null && Clock.RealTime - lastProgress > StallSeconds;
+    public bool IsStalled => Fault != null;
+
+    /// <summary>Why the game can't be played on; null while it can.</summary>
+    public string? Fault =>
+        game == null && Clock.RealTime - lastSeen > SceneChangeSeconds ? $"The scene {SceneManager.ActiveScene?.Path} has no IPlayable"
+        : Clock.RealTime - lastProgress > StallSeconds ? "The game has stalled: a minute of touches brought no progress"
+        : null;
 
     /// <summary>Plays until the time is over, the game stalls or an error is logged.</summary>
     public void Play(float seconds, Action? afterEachTouch = null)
@@ -48,17 +58,29 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         lastProgress = Clock.RealTime;
         while (!done())
         {
-            if (game == null || IsStalled)
-                throw new TimeoutException("The game offers no move that gets it further");
-            TrySensibleMove();
+            if (Fault is { } fault)
+                throw new TimeoutException(fault);
+
+            // A dialog of the shell is no part of the game, which offers no move to close it.
+            if (!TrySensibleMove() && Clock.RealTime - lastProgress > PatienceSeconds && GameInput.IsCovered && whim.Next(10) == 0)
+                driver.Key(Key.Escape);
             Pause(.2f);
         }
+    }
+
+    /// <summary>Plays calmly until one more round has ended; fails when an hour of play brings no ending.</summary>
+    public void FinishRound()
+    {
+        var (rounds, end) = (RoundsFinished, Clock.RealTime + LongestRoundSeconds);
+        PlayCalmly(() => RoundsFinished > rounds || Clock.RealTime > end);
+        if (RoundsFinished == rounds)
+            throw new TimeoutException("The game does not end: an hour of sensible moves finished no round");
     }
 
     bool TrySensibleMove()
     {
         Watch();
-        return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves));
+        return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves), mayPlayAgain: RoundsFinished > 0);
     }
 
     void Fidget()
@@ -79,14 +101,17 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         }
     }
 
-    bool TryPerform(Gesture gesture)
+    bool TryPerform(Gesture gesture, bool mayPlayAgain = false)
     {
-        var hit = HitTest.At(Screen.FromDesign(gesture.From));
-        bool restarts = hit is Button { Text: "Restart" };
-        if ((hit != null && new Tappable(hit, default).LeavesGame) || (restarts && hasRestarted))
-            return false;
-
-        hasRestarted |= restarts;
+        var point = Screen.FromDesign(gesture.From);
+        if (HitTest.At(point) is { } hit)
+        {
+            var touched = new Tappable(hit, point);
+            bool givesUp = touched.RestartsGame && !mayPlayAgain;
+            if (touched.LeavesGame || (givesUp && hasRestarted))
+                return false;
+            hasRestarted |= givesUp;
+        }
         Touches++;
         driver.Perform(gesture);
         return true;
@@ -107,7 +132,9 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
             RoundsFinished += game.RoundsFinished - roundsSeen;
         }
         if (game is not SceneObject { IsAlive: true })
-            game = SceneManager.Find<IPlayable>() ?? game;
+            game = SceneManager.Find<IPlayable>();
+        if (game != null)
+            lastSeen = Clock.RealTime;
         (progressSeen, roundsSeen) = (game?.Progress ?? 0, game?.RoundsFinished ?? 0);
     }
 

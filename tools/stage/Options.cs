@@ -17,5 +17,11 @@ sealed class Options
 
     public int Seed => int.Parse(this["seed"] ?? "1");
 
+    public int? Level => Number("level");
+
+    public int? Scene => Number("scene");
+
     public string? this[string name] => values.GetValueOrDefault(name);
+
+    public int? Number(string name) => this[name] is { } text ? int.Parse(text) : null;
 }

@@ -2,14 +2,16 @@ using Tavo.Stage;
 
 const string Usage = """
     stage games
-    stage play GAME [--for 120] [--seed 1] [--out DIR]
-    stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] --out DIR
+    stage play GAME [--for 120] [--seed 1] [--scene 0] [--level N] [--out DIR]
+    stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] [--scene 0] [--level N] --out DIR
     stage sounds --out DIR
     stage bench
+    stage bench GAME [--for 20] [--seed 1] [--scene 0] [--level N]
 
     NAME is a game, "lobby", "gallery" or a scene. Places are design units from the upper left.
-    Actions: tap NAME|TEXT|X Y, drag X Y X Y, press X Y, move X Y, release X Y, wheel NOTCHES, key KEY, type TEXT,
-    wait SECONDS, moves COUNT (the game's sensible ones), finish (play to the end of the round), shot (a picture now).
+    Actions: tap NAME|TEXT|X Y, drag X Y X Y, route SECONDS X Y X Y ..., hold SECONDS X Y, press X Y, move X Y, release X Y,
+    wheel NOTCHES, key KEY, type TEXT, wait SECONDS, moves COUNT (the game's sensible ones),
+    finish (play to the end of the round), shot (a picture now).
     """;
 
 try
@@ -17,10 +19,11 @@ try
     return args switch
     {
         ["games"] => Commands.Games(),
-        ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "out")),
-        ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "out")),
+        ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "scene", "level", "out")),
+        ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
         ["bench"] => Bench.Run(),
+        ["bench", var game, .. var rest] => GameBench.Run(game, new Options(rest, "for", "seed", "scene", "level")),
         _ => throw new ArgumentException(Usage),
     };
 }

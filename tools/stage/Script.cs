@@ -26,6 +26,12 @@ sealed class Script(Driver driver, int seed, Action takePicture)
             case ["drag", var x, var y, var toX, var toY]:
                 driver.Drag(Point(x, y), Point(toX, toY));
                 break;
+            case ["route", var seconds, _, _, ..] when words.Length % 2 == 0:
+                driver.Perform(Gesture.Route([.. words[2..].Chunk(2).Select(pair => Point(pair[0], pair[1]))], float.Parse(seconds)));
+                break;
+            case ["hold", var seconds, var x, var y]:
+                driver.Perform(Gesture.Tap(Point(x, y)) with { Hold = float.Parse(seconds) });
+                break;
             case ["press", var x, var y]:
                 driver.Press(Point(x, y));
                 break;
@@ -52,8 +58,7 @@ sealed class Script(Driver driver, int seed, Action takePicture)
                 player.PlayCalmly(() => player.Touches >= touches);
                 break;
             case ["finish"]:
-                int rounds = player.RoundsFinished;
-                player.PlayCalmly(() => player.RoundsFinished > rounds);
+                player.FinishRound();
                 break;
             case ["shot"]:
                 takePicture();

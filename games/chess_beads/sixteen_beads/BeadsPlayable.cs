@@ -1,4 +1,4 @@
-using tenzo_16AI;
+using SixteenBeads.tenzo_16AI;
 
 namespace SixteenBeads;
 

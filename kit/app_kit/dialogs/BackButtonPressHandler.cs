@@ -15,7 +15,7 @@ public class BackButtonPressHandler : Component
         }
 
         var (question, answer) = ChooseQuestion();
-        ConfirmationPanel.Instance?.ShowConfirmationPanel(question, answer, null);
+        ConfirmationPanel.Instance?.ShowConfirmationPanel(question, answer, null, leavesGame: true);
     }
 
     public void HideAllConfirmationPanel() => ConfirmationPanel.Instance?.HideConfirmationPanel();

@@ -55,15 +55,17 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
 
     /// <summary>The standard exit question, with the other games of the asking game's type.</summary>
     public void AskToExit(Action? yes, string gameType, string gameName, Action? no = null) =>
-        ShowConfirmationPanel(DEFAULT_QUIT_MESSAGE, yes, no, _gameType: gameType, _gameName: gameName);
+        ShowConfirmationPanel(DEFAULT_QUIT_MESSAGE, yes, no, _gameType: gameType, _gameName: gameName, leavesGame: true);
 
     /// <summary>Only one of the two actions runs, once, after the dialog has begun to close.</summary>
     /// <param name="_gameType">"card", "broad" or "casual" for a strip of such games.</param>
     /// <param name="_gameName">Left out of the strip. Both "none" hide the strip; only one leaves it as it was.</param>
     /// <param name="colour">Of the roof and the positive button: by default red for leaving, green for resuming.</param>
+    /// <param name="leavesGame">This and <paramref name="restartsGame"/> tell a program that plays where "yes" leads.</param>
     public void ShowConfirmationPanel(
         string _msg, Action? _positiveAction, Action? _negativeAction, string _positiveBtnText = "Yes", string _negativeBtnText = "No",
-        string _headingText = "Confirm", string _gameType = None, string _gameName = None, Ramp? colour = null)
+        string _headingText = "Confirm", string _gameType = None, string _gameName = None, Ramp? colour = null,
+        bool leavesGame = false, bool restartsGame = false)
     {
         if (!IsActiveInScene)
             return;
@@ -80,7 +82,7 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         stall.Roof = positiveBtn.Ramp = colour ?? (asksToResume ? Ramp.Green : Ramp.Red);
         MessageText.Text = _msg;
         positiveBtn.Text = _positiveBtnText;
-        positiveBtn.LeavesGame = stall.Roof == Ramp.Red;
+        (positiveBtn.LeavesGame, positiveBtn.RestartsGame) = (leavesGame, restartsGame);
         negativeBtn.Text = _negativeBtnText;
         positiveAction = _positiveAction;
         negativeAction = _negativeAction;

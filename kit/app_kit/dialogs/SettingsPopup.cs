@@ -59,6 +59,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
             ],
             OnClose = () => Press(null),
         };
+        RestartButton.RestartsGame = true;
         MainMenuButton.LeavesGame = true;
         SoundToggle.AddEventListener(() => GlobalSettings.instance.ToggleMusic());
         VibrationToggle.AddEventListener(() => GlobalSettings.instance.ToggleVibration());

@@ -1,6 +1,9 @@
 namespace Tavo.Platform;
 
-/// <summary>A poster over the whole screen for a few real seconds. It outlasts scene changes and can be left at any time.</summary>
+/// <summary>
+/// A poster over the whole screen for a few real seconds, in which game time stands still.
+/// It outlasts scene changes and can be left at any time.
+/// </summary>
 sealed class HouseAdScreen : Canvas
 {
     const float ShowSeconds = 5;
@@ -47,6 +50,7 @@ sealed class HouseAdScreen : Canvas
 
     protected override void OnCreated()
     {
+        Clock.Holds++;
         Arrange();
         Screen.OrientationChanged += Arrange;
         BackKey.Register(this, BackRank.Dialog, Leave);
@@ -58,7 +62,11 @@ sealed class HouseAdScreen : Canvas
         countdown = this.Animate(ShowSeconds, ShowProgress).SetEase(Ease.Linear).InRealTime().OnComplete(Finish);
     }
 
-    protected override void OnDestroyed() => Screen.OrientationChanged -= Arrange;
+    protected override void OnDestroyed()
+    {
+        Clock.Holds--;
+        Screen.OrientationChanged -= Arrange;
+    }
 
     static void Present(Node toy, float delay)
     {

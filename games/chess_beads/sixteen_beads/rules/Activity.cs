@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>Makes moves on the live board; the turn passes only here. Whose bead may move is for the caller to check.</summary>
 public static class Activity

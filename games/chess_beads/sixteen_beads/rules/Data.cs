@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>
 /// The board: a square of five by five points with a triangle above and below. A point is row * 5 + column, from the upper left.

@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>How the rules and the computer answer the game. Every answer comes inside the call that caused it.</summary>
 public interface I16BeadsCallback

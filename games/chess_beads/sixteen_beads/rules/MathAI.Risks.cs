@@ -1,6 +1,6 @@
-using static tenzo_16AI.Database;
+using static SixteenBeads.tenzo_16AI.Database;
 
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 // Risks and threats. All of these leave the board as they found it.
 public static partial class MathAI

@@ -1,6 +1,6 @@
-using static tenzo_16AI.Database;
+using static SixteenBeads.tenzo_16AI.Database;
 
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>Which moves the board allows. Lists of points keep the order of the tables in <see cref="Data"/>.</summary>
 public static partial class MathAI

@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>A side has the number that its beads have on the board.</summary>
 public enum Player { TOP = Data.Top, BOTTOM = Data.Bottom }

@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>Changes to the live board that are taken back when the trial is disposed, also where a cell changed twice.</summary>
 sealed class Trial : IDisposable

@@ -1,5 +1,5 @@
 using Tavo.Kit;
-using tenzo_16AI;
+using SixteenBeads.tenzo_16AI;
 
 namespace SixteenBeads;
 

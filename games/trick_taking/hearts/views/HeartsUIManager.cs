@@ -1,6 +1,7 @@
-using Hearts;
 using Tavo.Kit;
 using VELTO_KIT;
+
+namespace Hearts;
 
 /// <summary>The screen side of hearts: the pass, the points, and the bids of a table that has them.</summary>
 public sealed class HeartsUIManager() : ScoredTableUI("hearts")

@@ -13,6 +13,7 @@ public sealed class ResultButtons : Node
         Add(new Button("Play again", Ramp.Green, Signs.Restart)
         {
             Box = new(0, 0, width - MenuWidth - Gap, Height),
+            RestartsGame = true,
             OnClick = playAgain,
         });
         Add(new Button("Menu", Ramp.Blue)

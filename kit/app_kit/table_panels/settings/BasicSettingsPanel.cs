@@ -32,6 +32,7 @@ public sealed class BasicSettingsPanel : TablePanel
 
         RestartButton.Clicked += () => GameManager.Instance?.RestartCurrentGameLevel();
         MainMenuButton.Clicked += () => GameManager.Instance?.CloseGame();
+        RestartButton.RestartsGame = true;
         MainMenuButton.LeavesGame = true;
         RulesButton.Clicked += ShowRules;
         RulesButton.Active = rules != null;

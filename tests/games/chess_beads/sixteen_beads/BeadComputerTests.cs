@@ -1,5 +1,5 @@
-using tenzo_16AI;
-using Side = tenzo_16AI.Player;
+using SixteenBeads.tenzo_16AI;
+using Side = SixteenBeads.tenzo_16AI.Player;
 
 namespace Tavo.Tests.Beads;
 

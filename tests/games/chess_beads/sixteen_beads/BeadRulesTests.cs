@@ -1,6 +1,6 @@
 using SixteenBeads;
-using tenzo_16AI;
-using Side = tenzo_16AI.Player;
+using SixteenBeads.tenzo_16AI;
+using Side = SixteenBeads.tenzo_16AI.Player;
 
 namespace Tavo.Tests.Beads;
 

@@ -1,6 +1,6 @@
 using SixteenBeads;
 using TavoUI;
-using tenzo_16AI;
+using SixteenBeads.tenzo_16AI;
 using GameData = SixteenBeads.GameData;
 using GameManager = SixteenBeads.GameManager;
 

@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>The way in for the game: sets up the board, and plays the top side's turn when asked.</summary>
 public static class AI16Beads

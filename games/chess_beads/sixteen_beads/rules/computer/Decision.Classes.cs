@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 // The sorting of classed moves by preference and motive.
 public static partial class Decision

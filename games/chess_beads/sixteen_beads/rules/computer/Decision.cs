@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>Chooses the top side's move. A move is its start and every landing; it is empty when there is none.</summary>
 public static partial class Decision

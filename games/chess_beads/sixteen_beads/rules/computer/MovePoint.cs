@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>The class of a candidate move, from the most to the least wanted.</summary>
 public enum MoveType { BEST, GOOD, NORMAL, BLUNDER, UNKNOWN }

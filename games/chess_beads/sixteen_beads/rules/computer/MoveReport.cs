@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>All moves of a side by class. Those of unknown class count as blunders.</summary>
 /// <param name="playAggressive">There are moves, and no good capture among them.</param>

@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>The steps that have a motive beyond their class.</summary>
 public readonly record struct MovesInfo()

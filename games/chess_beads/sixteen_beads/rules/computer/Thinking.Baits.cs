@@ -1,4 +1,4 @@
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 // Baits: steps that give a bead away where the taker gets only that one and is captured in turn.
 public static partial class Thinking

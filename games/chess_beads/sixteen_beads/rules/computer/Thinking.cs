@@ -1,6 +1,6 @@
-using static tenzo_16AI.MoveType;
+using static SixteenBeads.tenzo_16AI.MoveType;
 
-namespace tenzo_16AI;
+namespace SixteenBeads.tenzo_16AI;
 
 /// <summary>Gives every move of a side a class, by a fixed series of rules of thumb.</summary>
 public static partial class Thinking

@@ -1,3 +1,5 @@
+namespace Hearts;
+
 /// <summary>The names set aside for the events of the hearts table.</summary>
 public static class HeartsStrings
 {

@@ -20,21 +20,14 @@ public sealed partial class GameManager : Singleton<GameManager>
     const string StatisticsName = "sixteen_beads";
 
     /// <summary>These two carry a restart and its mode across the reload of the scene.</summary>
-    static bool isRestarGame, isPlayP2P;
-    static string _matchId = "";
+    static readonly PerRun<bool> isRestarGame = new(() => false), isPlayP2P = new(() => false);
 
     public required BoardGameFrame frame;
     public required PlayGame m_GameBoardPos;
 
+    string _matchId = "";
     bool topPlayerWin;
     bool hasEnded;
-
-    // The computer remembers its last bait from game to game, but nothing may reach into another run of the engine.
-    static GameManager() => Engine.Stopped += () =>
-    {
-        isRestarGame = isPlayP2P = false;
-        tenzo_16AI.Database.ForgetBait();
-    };
 
     public int GamesEnded { get; private set; }
 
@@ -97,11 +90,11 @@ public sealed partial class GameManager : Singleton<GameManager>
         m_Home.OnTwoPlayers = PlayP2P;
         frame.Connect(back: GoToLobby, settings: ShowSetting, restart: RestartGame, playAgain: RestartGame);
         frame.EndPanel.OnMenuClicked += GoBackGameMenu;
-        Log.Info($"isRestarGame {isRestarGame}, isPlayP2P {isPlayP2P}");
+        Log.Info($"isRestarGame {isRestarGame.Value}, isPlayP2P {isPlayP2P.Value}");
 
-        if (SystemAnalyticsHandler.OneClickGamePlayMode || (isRestarGame && !isPlayP2P))
+        if (SystemAnalyticsHandler.OneClickGamePlayMode || (isRestarGame.Value && !isPlayP2P.Value))
             PlayP2C();
-        else if (isRestarGame)
+        else if (isRestarGame.Value)
             PlayP2P();
         else
             ShowHome();
@@ -109,18 +102,18 @@ public sealed partial class GameManager : Singleton<GameManager>
 
     static void Reload(bool straightIntoGame)
     {
-        isRestarGame = straightIntoGame;
+        isRestarGame.Value = straightIntoGame;
         BoardGameFrame.ReloadScene();
     }
 
-    static void CountStart(bool twoPeople)
+    void CountStart(bool twoPeople)
     {
         Count("game_start", 1, kingdom: twoPeople ? "P2P" : "P2C", phylum: "lobby");
-        isRestarGame = false;
-        isPlayP2P = twoPeople;
+        isRestarGame.Value = false;
+        isPlayP2P.Value = twoPeople;
     }
 
-    static void Count(string counter, int count, string kingdom, string phylum)
+    void Count(string counter, int count, string kingdom, string phylum)
     {
         StatsController.GetInstance()?.Count(counter, count, kingdom, phylum, StatisticsName, "", _matchId, true);
         Log.Info($"{counter} {_matchId}");

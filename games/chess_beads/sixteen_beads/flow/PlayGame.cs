@@ -1,5 +1,5 @@
 using TavoUI;
-using tenzo_16AI;
+using SixteenBeads.tenzo_16AI;
 using UserProfile;
 using static SixteenBeads.GameData;
 

@@ -1,0 +1,42 @@
+namespace Tavo.Platform;
+
+/// <summary>
+/// <see cref="Pointer"/> and <see cref="Keys"/> without what is meant for a widget or a dialog. A press belongs to the game
+/// or not from its first frame to its release, wherever it goes and whatever opens meanwhile.
+/// </summary>
+public static class GameInput
+{
+    static readonly HashSet<int> gameFingers = [];
+
+    public static bool WentDown => Pointer.WentDown && Owns(Pointer.Touches[0]);
+
+    public static bool IsDown => Pointer.IsDown && Owns(Pointer.Touches[0]);
+
+    public static bool WentUp => Pointer.WentUp && Owns(Pointer.Touches[0]);
+
+    /// <summary>Whether a press at the pointer would be the game's: for aiming and lighting up under a mouse that hovers.</summary>
+    public static bool IsPointerFree => IsFree(Pointer.Position);
+
+    /// <summary>Whether a dialog, a modal panel, an ad or the loading overlay lies over the game.</summary>
+    public static bool IsCovered => Covers(HitTest.At(Screen.Size / 2));
+
+    public static bool Owns(Touch touch) => gameFingers.Contains(touch.Id);
+
+    public static bool KeyWentDown(Key key) => Keys.WentDown(key) && !IsCovered;
+
+    public static bool KeyIsDown(Key key) => Keys.IsDown(key) && !IsCovered;
+
+    internal static void NotePress(int finger, Vector2 position) =>
+        _ = IsFree(position) ? gameFingers.Add(finger) : gameFingers.Remove(finger);
+
+    static bool IsFree(Vector2 point)
+    {
+        var hit = HitTest.At(point);
+        return new Rect(Screen.Size).Contains(point) && !Covers(hit) && !IsWithinWidget(hit);
+    }
+
+    static bool IsWithinWidget(Node? node) => node != null && (node is Widget || IsWithinWidget(node.TouchParent));
+
+    static bool Covers(Node? node) =>
+        node != null && (node is Veil or Panel { Modal: true } or Canvas { Layer: > Layer.TablePanels } || Covers(node.TouchParent));
+}
