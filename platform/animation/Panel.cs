@@ -70,6 +70,9 @@ public class Panel : Node
 
     public float CloseSeconds { get; set; }
 
+    /// <summary>How a sliding or sinking panel arrives.</summary>
+    public Ease Arrival { get; set; } = Ease.OutCubic;
+
     /// <summary>How far a slide goes; by default the panel's whole width or height.</summary>
     public float? SlideDistance { get; set; }
 
@@ -160,7 +163,7 @@ public class Panel : Node
     {
         Veil.Opacity = float.Lerp(veilFrom, 1, MathF.Min(1, share * MathF.Max(1, OpenSeconds / VeilSeconds)));
         Body.Scale = new(clip == PanelClip.Pop ? float.Lerp(PopFrom, 1, Ease.OutBack.At(share)) : 1);
-        Body.AnchoredPosition = Away * (1 - Ease.OutCubic.At(share));
+        Body.AnchoredPosition = Away * (1 - Arrival.At(share));
         Body.Opacity = Slides ? 1 : MathF.Min(1, clip == PanelClip.Fade ? share : share * 4);
     }
 
