@@ -40,6 +40,7 @@ public static class SceneRenderer
         RasterStore.BeginFrame(pixels);
         RasterStore.BeginWarming(Viewport.Fit(pixels).Scale);
         painter.Clear(Palette.Shadow);
+        Surround.Draw(painter, pixels);
         DrawCanvases(painter, pixels);
     }
 

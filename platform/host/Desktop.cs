@@ -23,6 +23,10 @@ public static class Desktop
 
     public static bool HasWindow { get; internal set; }
 
+    /// <summary>The system's own message box, for when there is no window of ours. Without a display it shows nothing.</summary>
+    internal static unsafe void ShowMessage(string title, string message) =>
+        SDL_ShowSimpleMessageBox(SDL.SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message, null);
+
     /// <summary>Opens a web or mail address. False when nothing opened: then show the address.</summary>
     public static bool Open(string address)
     {

@@ -16,7 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly GlSurface surface;
     readonly StillWatch watch = new();
     readonly Queue<Action<Painter>> warmUps = new(ShaderWarmUp.Steps);
-    readonly Dictionary<Orientation, Vector2> chosenSizes = [];
+    readonly WindowPlaces places = new();
     Orientation orientation = Screen.Orientation;
 
     GameWindow(SDL_Window* handle, GlSurface surface)
@@ -45,6 +45,17 @@ public sealed unsafe class GameWindow : IDisposable
     {
         get => Has(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set => SDL_SetWindowFullscreen(Handle, value);
+    }
+
+    Rect Bounds
+    {
+        get
+        {
+            int x, y, width, height;
+            SDL_GetWindowPosition(Handle, &x, &y);
+            SDL_GetWindowSize(Handle, &width, &height);
+            return new Rect(x, y, width, height);
+        }
     }
 
     /// <summary>Opens the window, or says in one line why it can't be.</summary>
@@ -87,26 +98,21 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Puts what was drawn on the display.</summary>
     public void Present() => SDL_GL_SwapWindow(Handle);
 
-    /// <summary>Takes the shape of the screen's orientation around the same centre, unless the window fills the display.</summary>
+    /// <summary>Takes the shape of the screen's orientation, unless the window fills the display.</summary>
     public void FollowOrientation()
     {
         if (orientation == Screen.Orientation || FullScreen || Has(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
             return;
 
-        int x, y, width, height;
-        SDL_GetWindowPosition(Handle, &x, &y);
-        SDL_GetWindowSize(Handle, &width, &height);
-        var before = new Rect(x, y, width, height);
-        chosenSizes[orientation] = before.Size;
+        places.Leave(orientation, Bounds);
         orientation = Screen.Orientation;
 
         var display = SDL_GetDisplayForWindow(Handle);
-        var size = SizeOn(display, chosenSizes.TryGetValue(orientation, out var chosen) ? chosen : null);
-        var room = RoomOn(display);
-        var corner = Vector2.Max(room.Min, Vector2.Min(before.Centre - size / 2, room.Max - size));
-        SDL_SetWindowSize(Handle, (int)size.X, (int)size.Y);
-        SDL_SetWindowPosition(Handle, (int)corner.X, (int)corner.Y);
+        var next = places.Enter(orientation, SizeOn(display, places.SizeIn(orientation)), RoomOn(display));
+        SDL_SetWindowSize(Handle, (int)next.Width, (int)next.Height);
+        SDL_SetWindowPosition(Handle, (int)next.X, (int)next.Y);
         SDL_SyncWindow(Handle);
+        places.Arrive(Bounds);
         Refresh();
     }
 

@@ -9,6 +9,15 @@ public static class Host
     /// <returns>The program's exit code.</returns>
     public static int Run(string title, IReadOnlyDictionary<string, Func<Scene>> scenes, string firstScene)
     {
+        if (!DataFolder.TryClaim(out var claim))
+        {
+            string complaint = $"{title} is running already.";
+            Console.Error.WriteLine(complaint);
+            Desktop.ShowMessage(title, complaint);
+            return 1;
+        }
+
+        using var claimed = claim;
         CodeWarmUp.Start();
         Task.Run(() => Log.Contain(SvgSheet.Prepare));
         using var window = GameWindow.Open(title, out string problem);

@@ -89,7 +89,9 @@ sealed class Finger(int id)
 
     public void TurnWheel(Vector2 notches)
     {
-        for (var node = Nearest(under, Gestures.Wheel); node != null; node = Nearest(node.TouchParent, Gestures.Wheel))
+        // Beside the screen the wheel works as over the nearest edge.
+        var target = under ?? (isOnScreen ? HitTest.At(Vector2.Clamp(position, Vector2.One, Screen.Size - Vector2.One)) : null);
+        for (var node = Nearest(target, Gestures.Wheel); node != null; node = Nearest(node.TouchParent, Gestures.Wheel))
         {
             if (node.OnWheel(notches))
                 return;

@@ -5,7 +5,7 @@ public static class Ornaments
 {
     internal const float LargeMedal = 48;
 
-    const float LatticeTile = 60;
+    public const float LatticeTile = 60;
 
     static readonly Shape LatticeFlower = Shape.Parse("M30 4C37 14 46 23 56 30C46 37 37 46 30 56C23 46 14 37 4 30C14 23 23 14 30 4Z");
     static readonly Shape UnitLeaf = Shape.Parse("M0 0C-34 25 -26 70 0 100C26 70 34 25 0 0Z");

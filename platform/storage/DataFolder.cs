@@ -8,7 +8,7 @@ namespace Tavo.Platform;
 /// </summary>
 public static class DataFolder
 {
-    const string CacheName = "cache";
+    const string CacheName = "cache", ClaimName = "running.lock";
 
     /// <summary>Setting it forgets everything that was read from the folder before, as a new start would.</summary>
     public static string Root
@@ -26,6 +26,25 @@ public static class DataFolder
     public static string Cache => Path.Combine(Root, CacheName);
 
     internal static event Action? Leaving;
+
+    /// <summary>
+    /// False while another program uses this folder. The claim is the system's lock on an open file, so it ends with the
+    /// program, however that ends. A folder that can't be written is nobody's, and the claim is null.
+    /// </summary>
+    public static bool TryClaim(out IDisposable? claim)
+    {
+        claim = null;
+        try
+        {
+            Directory.CreateDirectory(Root);
+            claim = File.Open(PathOf(ClaimName), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error is not IOException || !File.Exists(PathOf(ClaimName));
+        }
+    }
 
     /// <summary>The name under which a file of the cache folder is read and written.</summary>
     public static string InCache(string name) => Path.Combine(CacheName, name);
@@ -83,12 +102,20 @@ public static class DataFolder
 
         var beside = $"{path}.{Environment.CurrentManagedThreadId}.new";
         File.Delete(beside);
-        using (var stream = new FileStream(beside, options))
+        try
         {
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(beside, options))
+            {
+                stream.Write(bytes);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
         }
-        File.Move(beside, path, overwrite: true);
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
     });
 
     public static bool Delete(string name) => !Exists(name) || Attempt("delete", name, File.Delete);

@@ -52,6 +52,9 @@ public partial class ScrollView : Node
         set => across.SnapStep = down.SnapStep = value;
     }
 
+    /// <summary>The height at the view's foot that something else lies over; <see cref="ScrollTo"/> keeps clear of it.</summary>
+    public float CoveredAtFoot { get; set; }
+
     /// <summary>Whether a slim thumb shows the place while the content moves up or down.</summary>
     public bool ShowsThumb { get; set; } = true;
 
@@ -120,6 +123,7 @@ public partial class ScrollView : Node
         PlaceContent();
         var bounds = node.LocalBounds;
         var least = DesignToLocal(node.LocalToDesign(bounds.Min)) - LocalBounds.Min - new Vector2(RevealMargin);
+        least.Y -= CoveredAtFoot;
         var most = DesignToLocal(node.LocalToDesign(bounds.Max)) - LocalBounds.Max + new Vector2(RevealMargin);
         var way = new Vector2(least.X < 0 ? least.X : MathF.Max(0, most.X), most.Y > 0 ? -most.Y : MathF.Max(0, -least.Y));
         GlideTo(Offset + way);

@@ -12,7 +12,8 @@ public sealed class EveryGameTests : AppTest
 
     public EveryGameTests() => SoundPlayer.Played += voices.Add;
 
-    public static TheoryData<string> Games => [.. Catalogue.Load().AllGames.Select(game => game.UniqueName)];
+    public static TheoryData<string> Games =>
+        [.. Catalogue.Parse(Assets.Text("data/catalogue.json")).AllGames.Select(game => game.UniqueName)];
 
     static GameManager Shell => GameManager.Instance!;
 

@@ -25,6 +25,19 @@ public sealed class LobbyData
     public void NotePlayed(string gameId) =>
         RecentlyGameIdList = [.. RecentlyGameIdList.Prepend(gameId).Distinct().Take(RecentSlots)];
 
+    /// <summary>Each game stands in a list once. A choice that repeats an earlier one leaves its slot empty.</summary>
+    internal void DropRepeats()
+    {
+        foreach (var list in new[] { FeaturedGameIdList, RecentlyGameIdList, CardGameIdList, BoardGameIdList, CasualGameIdList })
+        {
+            HashSet<string> seen = [];
+            list.RemoveAll(id => !seen.Add(id));
+        }
+
+        HashSet<string> chosen = [];
+        ChoiceGameIdList = [.. ChoiceGameIdList.Take(ChoiceSlots).Select(id => string.IsNullOrEmpty(id) || chosen.Add(id) ? id : null)];
+    }
+
     internal bool HasAllLists() => this is
     {
         ChoiceGameIdList: not null,

@@ -19,7 +19,12 @@ public sealed class LobbyDataHandler : Component
     public static string GetDefaultJsonData() => Assets.Text("data/lobby/lobby_data.json");
 
     /// <summary>None when there is no lobby file, or a damaged one.</summary>
-    public static LobbyData? LoadLobbyData() => Records.Load<LobbyData>(SessionDataLocation, record => record.HasAllLists());
+    public static LobbyData? LoadLobbyData()
+    {
+        var saved = Records.Load<LobbyData>(SessionDataLocation, record => record.HasAllLists());
+        saved?.DropRepeats();
+        return saved;
+    }
 
     public static IEnumerable<Wait> GetRequest(string uri, Action<string?> _callback) => LobbyHost.Get(uri, _callback);
 
@@ -71,7 +76,7 @@ public sealed class LobbyDataHandler : Component
     static void Refill(List<string> list, List<string>? ids)
     {
         list.Clear();
-        list.AddRange(ids ?? []);
+        list.AddRange(ids?.Distinct() ?? []);
     }
 
     /// <summary>Even a reset leaves the player's own lists alone: the choices and the recently played.</summary>
@@ -80,10 +85,10 @@ public sealed class LobbyDataHandler : Component
         var saved = LoadLobbyData();
         LobbyData = saved ?? LobbyData;
 
-        var featured = document.feature ?? [];
+        List<string> featured = [.. document.feature?.Distinct() ?? []];
         if (saved == null || document.categoryReset)
             SetCategoryData(document);
-        else if (saved.FeaturedGameIdList.Count != featured.Count || !saved.FeaturedGameIdList.All(featured.Contains))
+        else if (!featured.ToHashSet().SetEquals(saved.FeaturedGameIdList))
             Refill(saved.FeaturedGameIdList, featured);
     }
 }

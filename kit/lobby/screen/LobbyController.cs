@@ -9,6 +9,9 @@ public sealed partial class LobbyController : Singleton<LobbyController>
 {
     const float OverlayFadeSeconds = .3f;
 
+    /// <summary>How far from the end of the menus the view was left: rows come and go only near their top.</summary>
+    static readonly PerRun<float?> leftFromEnd = new(() => null);
+
     public required LobbyModel LobbyModel;
     public required AndroidShare m_AndroidShare;
     public required LobbyHeader m_Header;
@@ -68,6 +71,8 @@ public sealed partial class LobbyController : Singleton<LobbyController>
             AllGamesUpdate();
         }
 
+        if (leftFromEnd.Value is { } way)
+            m_VerticalScrollRect.Offset = new(0, m_VerticalScrollRect.Range.Y - way);
         WarmIcons();
         _lobbyState = LobbyState.GAME;
         m_FooterMenu.ButtonAnimation(LobbyState.GAME);
@@ -98,6 +103,7 @@ public sealed partial class LobbyController : Singleton<LobbyController>
         if (LobbyModel.GetGame(gameID) is not { } game)
             return;
         LobbyModel.CategoryGamesUpdate(gameID, game.GameCategory);
+        leftFromEnd.Value = m_VerticalScrollRect.Offset.Y > 0 ? m_VerticalScrollRect.Range.Y - m_VerticalScrollRect.Offset.Y : null;
         GameManager.Instance?.OpenGame(game);
     }
 
@@ -127,7 +133,7 @@ public sealed partial class LobbyController : Singleton<LobbyController>
     void BuildByRank(string? json)
     {
         if (Records.TryFromJson<GameListWebResponse>(json, out var rank) && rank.game_id is { Count: > 0 } ids)
-            m_ManualSortedGameIDs = ids;
+            m_ManualSortedGameIDs = [.. ids.Distinct()];
         InitLobbyGameList();
     }
 

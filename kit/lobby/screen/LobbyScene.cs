@@ -26,6 +26,7 @@ public sealed class LobbyScene : Scene
         {
             // It reaches under the footer, whose tab and corners let the games show through.
             Box = new(0, HeaderBar.Height, 720, 1280 - HeaderBar.Height),
+            CoveredAtFoot = FooterMenu.Height + 20,
             Content = new Column
             {
                 Gap = 4,

@@ -77,7 +77,9 @@ public sealed class ConfigFile
     {
         try
         {
-            return DataFolder.ReadText(ResourceName) is { } text ? SdkJson.ReadSections(text) : null;
+            if (DataFolder.ReadText(ResourceName) is not { } text)
+                return null;
+            return SdkJson.ReadSections(text) is { Count: > 0 } sections ? sections : throw new JsonException("It has no sections.");
         }
         catch (JsonException error)
         {

@@ -91,7 +91,12 @@ public static class Utility
     public static void ExtractTarGz(string filename, string extractPath, string extractFolder)
     {
         var folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(Path.Combine(extractPath, extractFolder)));
-        using var archive = new TarReader(new GZipStream(File.OpenRead(filename), CompressionMode.Decompress));
+
+        // The checksum stands behind the last entry: reading up to it first keeps a damaged archive from replacing any file.
+        using (var whole = Unpacked())
+            whole.CopyTo(Stream.Null);
+
+        using var archive = new TarReader(Unpacked());
         while (archive.GetNextEntry() is { } entry)
         {
             var name = entry.Name.StartsWith("./", StringComparison.Ordinal) ? entry.Name[2..] : entry.Name;
@@ -111,6 +116,8 @@ public static class Utility
                 entry.DataStream?.CopyTo(file);
             }
         }
+
+        GZipStream Unpacked() => new(File.OpenRead(filename), CompressionMode.Decompress);
     }
 
     public static void HandleUxoException(Exception e, Action<ErrorResponse> sendDataToObservable, CrashReport_Action errorAction)

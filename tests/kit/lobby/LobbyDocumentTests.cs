@@ -72,14 +72,14 @@ public sealed class LobbyDocumentTests : LobbyTest
     [Theory]
     [InlineData("""{ "feature": ["4", "24"] }""", "24 4", "25 4")]
     [InlineData("""{ "feature": ["4", "24", "22"] }""", "4 24 22", "25 4")]
-    [InlineData("""{ "feature": ["4", "22"] }""", "4 22", "25 4")]
+    [InlineData("""{ "feature": ["4", "22", "4"] }""", "4 22", "25 4")]
     [InlineData("""{ "feature": ["4", "24"], "categoryReset": true }""", "4 24", "4")]
     public void MergingNeverTouchesThePlayersOwnLists(string document, string featured, string cards)
     {
         Records.Save(LobbyDataHandler.SessionDataLocation, new LobbyData
         {
             FeaturedGameIdList = ["24", "4"],
-            CardGameIdList = ["25"],
+            CardGameIdList = ["25", "25"],
             ChoiceGameIdList = [null, "26"],
             RecentlyGameIdList = ["22"],
         });
@@ -125,7 +125,7 @@ public sealed class LobbyDocumentTests : LobbyTest
     }
 
     [Theory]
-    [InlineData("""{ "game_id": ["24", "x", "4", "24"] }""", "Tic-Tac-Toe, Hearts, Tic-Tac-Toe, Connect Four")]
+    [InlineData("""{ "game_id": ["24", "x", "4", "24"] }""", "Tic-Tac-Toe, Hearts, Connect Four")]
     [InlineData("nonsense", "Connect Four, Hearts, Tic-Tac-Toe")]
     [InlineData(null, "Hearts, Connect Four, Tic-Tac-Toe")]
     public void TheGridFollowsTheRankDocument(string? served, string order)

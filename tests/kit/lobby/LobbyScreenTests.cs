@@ -40,6 +40,33 @@ public sealed class LobbyScreenTests : LobbyTest
     }
 
     [Fact]
+    public void AfterAGameItsTileIsWhereItWas()
+    {
+        Start();
+        var place = Driver.ScrollToTile("chess").DesignPosition;
+
+        Driver.OpenGame("chess");
+        BackToLobby();
+
+        Assert.Equal(place.Y, Lobby.m_BoardGameMenu.FindAll<LiteGameButton>().Single(tile => tile.Id == "21").DesignPosition.Y, 1f);
+    }
+
+    [Fact]
+    public void TheWheelWorksBesideTheScreenAndAFocusedTileClearsTheFooter()
+    {
+        Start();
+        Driver.Move(new(-900, 0));
+        Driver.Wheel(-1);
+        Driver.Wait(1);
+        Assert.True(Lobby.m_VerticalScrollRect.Offset.Y > 0);
+
+        while (Focus.Holder is not LiteGameButton { Id: "21" })
+            Driver.Key(Key.Tab);
+        Driver.Wait(2);
+        Assert.True(Focus.Holder.ScreenBounds.Min.Y > FooterMenu.Height);
+    }
+
+    [Fact]
     public void AFeaturedGameIsThereWithinHalfASecond()
     {
         Start();

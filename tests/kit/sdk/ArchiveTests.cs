@@ -53,6 +53,18 @@ public sealed class ArchiveTests : SceneTest
         Assert.False(DataFolder.Exists("levels"));
     }
 
+    [Fact]
+    public void AnArchiveThatFailsItsChecksumIsRefused()
+    {
+        var packed = Archive("top/a.txt");
+        var bytes = File.ReadAllBytes(packed);
+        bytes[^6] ^= 1;
+        File.WriteAllBytes(packed, bytes);
+
+        Assert.Throws<InvalidDataException>(() => Utility.ExtractTarGz(packed, DataFolder.Root, "pack"));
+        Assert.False(DataFolder.Exists("pack/a.txt"));
+    }
+
     /// <summary>Each file holds its own name.</summary>
     static string Archive(params string[] names)
     {

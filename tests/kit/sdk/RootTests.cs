@@ -64,10 +64,14 @@ public sealed class RootTests : SdkTest
         Assert.Equal("no", ConfigFile.getInstance().Value("Shop", "open"));
     }
 
-    [Fact]
-    public void ADamagedCopyOfTheConfigurationGivesWayToTheShippedOne()
+    [Theory]
+    [InlineData("{")]
+    [InlineData("")]
+    [InlineData("null")]
+    [InlineData("{}")]
+    public void ADamagedCopyOfTheConfigurationGivesWayToTheShippedOne(string copy)
     {
-        DataFolder.WriteText(ConfigFile.ResourceName, "{");
+        DataFolder.WriteText(ConfigFile.ResourceName, copy);
 
         Assert.Equal("tavo", ConfigFile.getInstance().Value("QVSDK", "game_id"));
         Assert.True(DataFolder.Exists(ConfigFile.ResourceName + ".damaged"));

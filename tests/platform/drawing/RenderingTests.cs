@@ -26,7 +26,8 @@ public sealed class RenderingTests : SceneTest
         Driver.Show(new Node { Children = [dialog, new Picture(White) { Tint = Blue, Size = new(4000) }] });
 
         using var picture = SceneRenderer.Photograph(new(1000, 640));
-        Assert.Equal([Red, Blue, Palette.Shadow], new[] { picture[500, 320], picture[320, 320], picture[319, 320] });
+        Assert.Equal([Red, Blue], new[] { picture[500, 320], picture[320, 320] });
+        Assert.DoesNotContain(picture[319, 320], new[] { Blue, Palette.Shadow });
     }
 
     [Fact]

@@ -66,6 +66,26 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void AFailedWriteLeavesNothingBeside()
+    {
+        Directory.CreateDirectory(DataFolder.PathOf("saves/taken"));
+
+        Assert.False(DataFolder.WriteText("saves/taken", "text"));
+        Assert.Empty(DataFolder.List("saves"));
+    }
+
+    [Fact]
+    public void TheFolderServesOneProgramAtATime()
+    {
+        Assert.True(DataFolder.TryClaim(out var first));
+        Assert.False(DataFolder.TryClaim(out _));
+
+        first!.Dispose();
+        Assert.True(DataFolder.TryClaim(out var second));
+        second!.Dispose();
+    }
+
+    [Fact]
     public void NamesCannotLeaveTheFolder() => Assert.Throws<ArgumentException>(() => DataFolder.WriteText("../escape", ""));
 
     [Fact]

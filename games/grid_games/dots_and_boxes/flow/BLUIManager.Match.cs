@@ -23,8 +23,8 @@ sealed partial class BLUIManager
         Player2Profile.SetBorderColor(players.isEnemyTurn ? BoardGameProfile.ToMove : Colour.White);
 
         var colour = players.GetBoxColor();
-        string hint = computer.isActive ? "The fourth side wins the box" : $"{colour} draws. The fourth side wins the box";
-        turnSign.Show(players.isPlayerTurn, colour, hint);
+        string hint = board.HasPersonDrawn ? "The fourth side wins the box" : "Tap between two dots to draw a line";
+        turnSign.Show(players.isPlayerTurn, colour, computer.isActive ? hint : $"{colour} draws. {hint}");
     }
 
     public void StartThinking(float delay) => ThinkingText.ShowAfter(delay);

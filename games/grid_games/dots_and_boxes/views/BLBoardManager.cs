@@ -29,6 +29,8 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
 
     public int LinesDrawn => view.LineParent.Children.Count;
 
+    public bool HasPersonDrawn { get; private set; }
+
     /// <summary>Draws a side for the player whose turn it is. A side that is drawn already changes nothing.</summary>
     public void DrawLine(BLBox box, Direction dir)
     {
@@ -37,6 +39,7 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
             return;
 
         BLUIManager.instance?.StopThinking();
+        HasPersonDrawn |= !players.IsComputersTurn;
         box.BookADirection(dir, out bool completed);
         SpawnLine(box, dir);
         PulseEndDots();
