@@ -18,6 +18,7 @@ public static class Scenes
         ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),
         ["gallery_level_ends"] = () => new Kit.Gallery.LevelEndsScene(),
         ["gallery_stars"] = () => new Kit.Gallery.StarLevelsScene(),
+        ["gallery_rack"] = () => new Kit.Gallery.RackScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),

@@ -26,7 +26,7 @@ public partial class CardVisual
 
     public bool Disabled => disabled;
 
-    public bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
+    public virtual bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
 
     protected override Gestures TakenGestures => Gestures.Press | Gestures.Click | Gestures.Drag;
 

@@ -89,6 +89,9 @@ public partial class CardVisual : Node
         return style == CardStyle.SIMPLE ? CardArt.SimpleFace((Suit)CardType, Value) : CardArt.Face((Suit)CardType, Value);
     }
 
+    /// <summary>For a mark that turns and rises with the card, whose middle is the painter's origin.</summary>
+    protected virtual void DrawOnFront(Painter painter, Rect card) { }
+
     protected override void Draw(Painter painter)
     {
         if ((showsBack ? backImage : frontImage) is not { } image)
@@ -100,6 +103,8 @@ public partial class CardVisual : Node
         if (Scale.X > SmallestShadedScale)
             painter.Draw(CardArt.Shadow, card);
         painter.Draw(image, card);
+        if (!showsBack)
+            DrawOnFront(painter, card);
         if (veilOpacity <= 0)
             return;
 

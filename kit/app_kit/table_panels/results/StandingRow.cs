@@ -19,15 +19,17 @@ public sealed class StandingRow : PaperRow
     // Stands in for the score while it counts up, so that the score itself always reads true.
     readonly Label counter = new() { Align = TextAlign.Right, Active = false };
 
-    public StandingRow(float width)
+    public StandingRow(float width, float height = 74)
     {
-        Size = new(width, 74);
-        name.Box = new(150, 14, width - 290, 44);
-        Score.Box = counter.Box = new Rect(width - 140, 14, 112, 44);
+        Size = new(width, height);
+        name.Box = new(150, TextTop, width - 290, 44);
+        Score.Box = counter.Box = new Rect(width - 140, TextTop, 112, 44);
         Children = [medal, plainPlace, face, partner, name, Score, counter];
     }
 
     public Label Score { get; } = new() { Align = TextAlign.Right };
+
+    float TextTop => Size.Y / 2 - 23;
 
     /// <param name="place">From 1.</param>
     public void Show(int place, string playerName, Sprite? picture, bool gold)
@@ -48,7 +50,7 @@ public sealed class StandingRow : PaperRow
     {
         (partner.Active, partner.Sprite) = (true, picture);
         face.Ring = partner.Ring = team;
-        name.Box = new(212, 14, Size.X - 352, 44);
+        name.Box = new(212, TextTop, Size.X - 352, 44);
     }
 
     /// <summary>Lets a score that is a number count up to itself.</summary>
