@@ -17,6 +17,13 @@ public static class TableDialogs
         "Resume Last Game ?", () => answer(true), () => answer(false), "Resume", "New Game",
         _gameType: TypeOf(gameName), _gameName: gameName ?? None);
 
+    /// <summary>The app's settings, whose rules button opens <paramref name="rules"/>. The scene holds that page.</summary>
+    public static void ShowSettings(RulesPanel rules)
+    {
+        SettingsPopup.Instance?.AssignRules(rules.ShowPanel);
+        SettingsPopup.Instance?.Show(SettingsGroupID.GAME_WITH_RULE);
+    }
+
     public static void LeaveTable() => TavoKit.GameManagementSystem.GameManager.Instance?.CloseGame();
 
     static string TypeOf(string? gameName) => gameName == null ? None : "card";
