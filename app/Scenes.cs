@@ -12,6 +12,8 @@ public static class Scenes
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
+        ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
+        ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
         ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
@@ -24,6 +26,7 @@ public static class Scenes
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
+        ["spades_game_scene"] = () => new Spades.SpadesScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };

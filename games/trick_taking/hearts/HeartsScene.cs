@@ -23,7 +23,7 @@ public sealed class HeartsScene : Scene
         var passButton = new Button("Pass", Ramp.Green) { Size = new(400, 88), Place = Place.At(800, 598), Active = false };
         var ui = new HeartsUIManager
         {
-            Table = new TrickTable(Felt.Ruby, HeartsFelt.Weave, pools) { Furniture = [tray, passIndicator, passButton] },
+            Table = new TrickTable(Felt.Ruby, Weave, pools) { Furniture = [tray, passIndicator, passButton] },
             Corners = new TableCorners("Hearts", CardArt.Pip(Suit.Heart)) { Line = "Fewest points win" },
             Tray = tray,
             PassIndicator = passIndicator,
@@ -68,4 +68,6 @@ public sealed class HeartsScene : Scene
             Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
+
+    static void Weave(Painter painter) => SuitRings.Weave(painter, Suit.Heart);
 }

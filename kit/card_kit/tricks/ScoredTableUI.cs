@@ -32,6 +32,13 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
         ScoreBoard.SetTotalScores(Written(cs), Written(ts), Written(ls), Written(rs));
     }
 
+    /// <summary>Adds a game's row and writes the totals, both given in seat order.</summary>
+    public void ShowScoredGame(float[] scores, float[] totals)
+    {
+        SetPlayersScore(scores[0], scores[2], scores[3], scores[1]);
+        SetPlayersTotalScore(totals[0], totals[2], totals[3], totals[1]);
+    }
+
     public void HideAllTopScorerIndications()
     {
         for (var seat = 0; seat < AvatarPos.Count; seat++)

@@ -52,7 +52,7 @@ public abstract partial class TrickTableUI(string? exitName) : Component
     }
 
     /// <summary>Marks the person's turn.</summary>
-    public void SetTurnIndicator(bool state)
+    public virtual void SetTurnIndicator(bool state)
     {
         TurnIndicator.Active = state;
         AvatarOf(0).Loader.SetIndicator(state);

@@ -45,11 +45,8 @@ public sealed class HeartsUIManager() : ScoredTableUI("hearts")
     public void ShowGameNumber(int number) => Corners.Line = $"Game {number}, to {HeartsRules.LosingTotal}";
 
     /// <summary>Adds the game's row to the board, and shows the seats' totals as they stand.</summary>
-    public void ShowScoredGame(Dictionary<int, int> scores)
-    {
-        SetPlayersScore(scores[0], scores[2], scores[3], scores[1]);
-        SetPlayersTotalScore(playerList[0].total, playerList[2].total, playerList[3].total, playerList[1].total);
-    }
+    public void ShowScoredGame(Dictionary<int, int> scores) =>
+        ShowScoredGame([.. playerList.Select(seat => scores[seat.indexInPlayerPool])], [.. playerList.Select(seat => seat.total)]);
 
     public void BeginPass(PassDirection direction)
     {

@@ -1,0 +1,79 @@
+using QV;
+using TavoKit.MatchID;
+using VELTO_KIT;
+
+namespace CallBreak;
+
+/// <summary>The match: five games, and the highest total wins.</summary>
+public sealed class CallBreakGameController : TrumpGameController
+{
+    public const int MAX_GAME_COUNT = CallBreakRules.Games;
+
+    const float TvCloseSeconds = 1;
+
+    string _matchId = "";
+
+    CallBreakGame myGame => (CallBreakGame)m_Game;
+
+    CallbreakUIManager Ui => (CallbreakUIManager)uiManager;
+
+    IEnumerable<CallBreakPlayer> Seats => players.Cast<CallBreakPlayer>();
+
+    protected override void OnStarted()
+    {
+        _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-CALL_BREAK-");
+        Pointer.MultiTouch = false;
+        Count("game_start", 1, phylum: "lobby");
+    }
+
+    protected override void RestoreFinishedGames()
+    {
+        if (myGame.isTvMatch)
+        {
+            gameCount = 0;
+            return;
+        }
+
+        foreach (var result in mGameData.AllGameData)
+        {
+            List<decimal> row = [];
+            foreach (var (index, seat) in Seats.Index())
+                row.Add(seat.AddGame(result.scoreOfAllPlayers[index], (int)result.extraDataOfAllPlayers![index]));
+            Ui.ShowScoredGame(row);
+        }
+    }
+
+    protected override bool IsMatchDecided() => gameCount >= MAX_GAME_COUNT;
+
+    protected override void FinalScoreCalculation()
+    {
+        var won = CallBreakRules.PersonWins([.. Seats.Select(seat => seat.total)]);
+        Count("game_end", won ? 1 : -1, phylum: "");
+        if (myGame.isTvMatch)
+            After(TvCloseSeconds, Ui.GoBackToMainMenu);
+        else
+            Ui.ShowFinalScores(Ui.Totals, won);
+    }
+
+    protected override void PromptPreviousGameDataLoaded(Action<bool> answer)
+    {
+        if (myGame.isTvMatch)
+            answer(true);
+        else
+            base.PromptPreviousGameDataLoaded(answer);
+    }
+
+    protected override bool IsBid(int call, IGameData record) => call is >= CallBreakRules.LowestBid and <= CallBreakRules.HighestBid;
+
+    protected override bool IsSound(IGameData record) =>
+        base.IsSound(record)
+        && record.AllGameData.Count + (record.HasGameInProgress ? 1 : 0) <= MAX_GAME_COUNT
+        && record.AllGameData.All(result => players.All(seat => IsScore(result, seat.indexInPlayerPool)));
+
+    static bool IsScore(GameData result, int seat) =>
+        result.scoreOfAllPlayers[seat] is >= -CallBreakRules.HighestBid and <= CallBreakRules.HighestBidScore
+        && result.extraDataOfAllPlayers?[seat] is >= 0 and < TrumpPlay.Tricks;
+
+    void Count(string counter, int count, string phylum) =>
+        StatsController.GetInstance()?.Count(counter, count, "", phylum, "call_break", "", _matchId, true);
+}

@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace CallBreak;
+
+public sealed class CallBreakGameData : TrumpGameData;

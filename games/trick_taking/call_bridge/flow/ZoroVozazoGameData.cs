@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace ZoroVozazo;
+
+public sealed class ZoroVozazoGameData : TrumpGameData;

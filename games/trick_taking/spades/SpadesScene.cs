@@ -1,0 +1,60 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace Spades;
+
+public sealed class SpadesScene : Scene
+{
+    public override Orientation? Orientation => Tavo.Platform.Orientation.Landscape;
+
+    protected override Node Build()
+    {
+        CardPool[] pools = [new(), new(), new(), new()];
+        var ui = new SpadesUIManager
+        {
+            Table = new TrickTable(Felt.Royal, SpadesArt.Weave, pools),
+            Corners = new TableCorners("Spades", SpadesArt.Emblem) { Line = "First team to 500" },
+            bidPanel = new BidPanel(),
+            m_NilBidPanel = new NilBidPanel(),
+            TeamBoard = new SpadesScoreBoard(),
+            ScoreBoard = new BasicScoreBoard(),
+            FinalScoreBoard = new BasicFinalScoreBoard(teams: true),
+            SettingsPanel = new BasicSettingsPanel(),
+        };
+
+        var deck = new SpadesDeck();
+        var records = new SpadesGameDataController();
+        var bids = new SpadesCallSystem();
+        var round = new SpadesRound { uiManager = ui };
+        var game = new SpadesGame { m_Round = round, m_CallSystemObject = bids, uiManager = ui };
+        var seats = new SpadesPlayerPool { cardPools = pools, game = game, uiManager = ui };
+        var match = new SpadesGameController
+        {
+            m_Game = game,
+            gameDataController = records,
+            uiManager = ui,
+            m_saveFilename = "spades",
+        };
+
+        return new Node("Spades")
+        {
+            Children =
+            [
+                ui.Table,
+                ui.Corners,
+                ui.bidPanel,
+                ui.m_NilBidPanel,
+                new EmojiPanel(),
+                ui.SettingsPanel,
+                ui.TeamBoard,
+                ui.ScoreBoard,
+                ui.FinalScoreBoard,
+
+                new Node("UIManager") { Tag = SpadesUIManager.MY_TAG_NAME, Components = [ui] },
+                new Node("Players") { Components = [seats, new ChatManager()] },
+                new Node("Game") { Tag = "SpadesGame", Components = [deck, records, bids, round, game, match] },
+            ],
+            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
+        };
+    }
+}

@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace Spades;
+
+public sealed class SpadesRound : TrumpRound;
