@@ -21,6 +21,7 @@ public static class Scenes
         ["gallery_level_ends"] = () => new Kit.Gallery.LevelEndsScene(),
         ["gallery_stars"] = () => new Kit.Gallery.StarLevelsScene(),
         ["gallery_rack"] = () => new Kit.Gallery.RackScene(),
+        ["gallery_solids"] = () => new Kit.Gallery.SolidsScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),

@@ -17,6 +17,8 @@ public sealed record Ramp(Colour Glow, Colour Light, Colour Base, Colour Shade, 
     public static readonly Ramp Navy = Of(0xBFD4FF, 0x4C7DF0, 0x2350CC, 0x173896, 0x0A1D5C);
     public static readonly Ramp Ink = Of(0x8A86C8, 0x4A4590, 0x2F2A66, 0x221D4E, 0x151136);
     public static readonly Ramp Peacock = Of(0x8DEBE6, 0x2A9DB0, 0x14708A, 0x0D486A, 0x082445);
+    public static readonly Ramp White = Of(0xFFFFFF, 0xFFFFFF, 0xEEF2FB, 0xB4C2E4, 0x363F66);
+    public static readonly Ramp Pane = Of(0xFFFFFF, 0xE2F8FF, 0x9FE0FF, 0x4CB4F5, 0x0A3686);
 
     static readonly Ramp[] hues = [Red, Orange, Gold, Green, Teal, Blue, Navy, Purple, Pink];
 
@@ -28,6 +30,13 @@ public sealed record Ramp(Colour Glow, Colour Light, Colour Base, Colour Shade, 
         return hues.MinBy(ramp => Vector3.DistanceSquared(hue, HueOf(ramp.Base)!.Value))!;
     }
 
+    public static Ramp Lerp(Ramp from, Ramp to, float share) => new(
+        Colour.Lerp(from.Glow, to.Glow, share),
+        Colour.Lerp(from.Light, to.Light, share),
+        Colour.Lerp(from.Base, to.Base, share),
+        Colour.Lerp(from.Shade, to.Shade, share),
+        Colour.Lerp(from.Deep, to.Deep, share));
+
     static Vector3? HueOf(Colour colour)
     {
         float least = MathF.Min(colour.R, MathF.Min(colour.G, colour.B));
@@ -35,6 +44,6 @@ public sealed record Ramp(Colour Glow, Colour Light, Colour Base, Colour Shade, 
         return spread < .1f ? null : new Vector3(colour.R - least, colour.G - least, colour.B - least) / spread;
     }
 
-    static Ramp Of(int glow, int light, int middle, int shade, int deep) =>
+    public static Ramp Of(int glow, int light, int middle, int shade, int deep) =>
         new(Colour.Hex(glow), Colour.Hex(light), Colour.Hex(middle), Colour.Hex(shade), Colour.Hex(deep));
 }

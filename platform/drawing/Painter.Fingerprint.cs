@@ -32,5 +32,7 @@ public sealed partial class Painter
         Note(saved.Count, matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M31, matrix.M32, state.Additive ? 1 : 0);
     }
 
-    void NoteBits(uint bits) => Fingerprint = (BitOperations.RotateLeft(Fingerprint, 23) ^ bits) * 0x9E3779B97F4A7C15 + 1;
+    void NoteBits(uint bits) => Fingerprint = Mix(Fingerprint, bits);
+
+    internal static ulong Mix(ulong hash, uint bits) => (BitOperations.RotateLeft(hash, 23) ^ bits) * 0x9E3779B97F4A7C15 + 1;
 }

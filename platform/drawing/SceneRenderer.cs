@@ -20,6 +20,7 @@ public static class SceneRenderer
     {
         var size = pixels ?? Screen.Size;
         var target = new ImageTarget((int)size.X, (int)size.Y);
+        target.Painter.Solids = OffscreenGl.Renderer;
         Draw(target);
         return target;
     }
@@ -58,6 +59,7 @@ public static class SceneRenderer
     static void DrawCanvases(Painter painter, Vector2 pixels)
     {
         var view = Viewport.Fit(pixels);
+        painter.ScreenScale = view.Scale;
         using var scope = painter.At(view.Corner, view.Scale);
         painter.Clip(new Rect(Screen.Size));
 

@@ -15,6 +15,7 @@ sealed unsafe class GlSurface : IDisposable
     GRBackendRenderTarget? target;
     SKSurface? surface;
     Painter? painter;
+    SolidRenderer? solids;
 
     GlSurface(SDL_GLContextState* context, GRContext skia)
     {
@@ -59,13 +60,14 @@ sealed unsafe class GlSurface : IDisposable
         FreeSurface();
         target = new GRBackendRenderTarget(width, height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        return painter = new Painter(surface.Canvas, SpriteMode.Moving);
+        return painter = new Painter(surface.Canvas, SpriteMode.Moving) { Solids = () => solids ??= new SolidRenderer(skia) };
     }
 
     public void Submit(bool wait) => skia.Flush(submit: true, synchronous: wait);
 
     public void Dispose()
     {
+        solids?.Dispose();
         FreeSurface();
         skia.Dispose();
         SDL_GL_DestroyContext(context);

@@ -65,7 +65,7 @@ public static class HitTest
                 return;
 
             found.Add(node);
-            foreach (var child in node.children.Where(child => child is not Canvas))
+            foreach (var child in node.children.Where(child => child is not (Canvas or Node3)))
                 Gather(child);
         }
     }
@@ -101,7 +101,7 @@ public static class HitTest
             for (int index = node.children.Count - 1; index >= 0; index--)
             {
                 var child = node.children[index];
-                if (!child.Active || child is Canvas || (child.children.Count == 0 && !child.CatchesTouches))
+                if (!child.Active || child is Canvas or Node3 || (child.children.Count == 0 && !child.CatchesTouches))
                     continue;
                 if (!Matrix3x2.Invert(child.LocalMatrix, out var inverse))
                     continue;

@@ -7,6 +7,9 @@ public abstract class Component : SceneObject
 
     public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet");
 
+    /// <summary>Its node, for a component that belongs on one in space.</summary>
+    public Node3 Node3 => (Node3)Node;
+
     /// <summary>A disabled component gets no frames; its delayed calls and routines go on.</summary>
     public bool Enabled
     {

@@ -40,7 +40,9 @@ public static class Engine
         {
             Hooks.Tick(Hook.PhysicsStep);
             Tweens.Advance(physics: true);
+            Space3.StepAll();
         }
+        Space3.ShowAll(Clock.PhysicsShare);
         Hooks.RunStarted();
         Hooks.Tick(Hook.Frame);
         DelayedCall.RunDue();

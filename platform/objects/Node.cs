@@ -93,7 +93,7 @@ public partial class Node : SceneObject
     }
 
     /// <summary>Moves the node to the top of another parent; by default it stays where it is on the screen.</summary>
-    public void SetParent(Node parent, bool keepPose = true)
+    public virtual void SetParent(Node parent, bool keepPose = true)
     {
         if (!IsAlive)
             return;

@@ -42,6 +42,9 @@ public static class Clock
     /// <summary>How many things, such as a full-screen ad, make game time stand still, whatever scale the scene has set.</summary>
     internal static int Holds { get; set; }
 
+    /// <summary>How much of the next physics step has passed.</summary>
+    internal static float PhysicsShare => Math.Clamp((float)(gameSeconds - physicsSeconds) / PhysicsStep, 0, 1);
+
     internal static double Seconds(bool real) => real ? realSeconds : gameSeconds;
 
     internal static bool HasReached(double moment, bool real) => Seconds(real) + Tolerance >= moment;

@@ -7,13 +7,16 @@ public static partial class Tweens
     /// <param name="facing">If given, the node turns along the path; it is the direction its picture looks in, in degrees.</param>
     public static Tween FollowPath(this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = false, float? facing = null)
     {
-        Route route = null!;
-        return new ShareTween(node, seconds, () => (route = new Route([node.Position, .. points], smooth)).Length, share =>
+        Route3 route = null!;
+        return new ShareTween(node, seconds, Measure, share =>
         {
-            (node.Position, var direction) = route.At(share);
+            var (position, direction) = route.At(share);
+            node.Position = position.AsVector2();
             if (facing is { } front && direction != default)
                 node.Rotation = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)) - front;
         });
+
+        float Measure() => (route = new Route3([.. points.Prepend(node.Position).Select(point => new Vector3(point, 0))], smooth)).Length;
     }
 
     /// <summary>To a position in equal hops of the given height.</summary>

@@ -65,6 +65,7 @@ static class Commands
             [var width, var height] => new(int.Parse(width), int.Parse(height)),
             _ => throw new ArgumentException("A size reads like 720x1280"),
         };
+        OffscreenGl.IsAllowed = true;
         using var driver = new Driver(Scenes.All, options.Seed);
         driver.Open(name);
         driver.GoTo(options.Scene, options.Level);
@@ -78,6 +79,8 @@ static class Commands
             passed = moment;
             Take($"{moment}s");
         }
+        if (options.Number("solids") is { } least && PercentOfSolids() is var percent && percent < least)
+            Log.Error($"Solids cover only {percent} % of the picture");
         return ExitCode(driver);
 
         void Take(string suffix) => Save(driver, Path.Combine(folder, $"{name}-{suffix}.png"), size);
@@ -96,6 +99,16 @@ static class Commands
             }
         }
         return 0;
+    }
+
+    /// <summary>How much of the picture looks different without GL.</summary>
+    static int PercentOfSolids()
+    {
+        using var whole = SceneRenderer.Photograph();
+        OffscreenGl.IsAllowed = false;
+        using var flat = SceneRenderer.Photograph();
+        var (width, height) = ((int)whole.Size.X, (int)whole.Size.Y);
+        return Enumerable.Range(0, width * height).Count(i => whole[i % width, i / width] != flat[i % width, i / width]) * 100 / (width * height);
     }
 
     static void Save(Driver driver, string path, Vector2? size)

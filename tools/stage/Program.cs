@@ -3,7 +3,7 @@ using Tavo.Stage;
 const string Usage = """
     stage games
     stage play GAME [--for 120] [--seed 1] [--scene 0] [--level N] [--out DIR]
-    stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] [--scene 0] [--level N] --out DIR
+    stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] [--scene 0] [--level N] [--solids PERCENT] --out DIR
     stage sounds --out DIR
     stage bench
     stage bench GAME [--for 20] [--seed 1] [--scene 0] [--level N]
@@ -20,7 +20,7 @@ try
     {
         ["games"] => Commands.Games(),
         ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "scene", "level", "out")),
-        ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "out")),
+        ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "solids", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
         ["bench"] => Bench.Run(),
         ["bench", var game, .. var rest] => GameBench.Run(game, new Options(rest, "for", "seed", "scene", "level")),

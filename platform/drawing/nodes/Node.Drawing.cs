@@ -72,7 +72,7 @@ public partial class Node
         var toPainter = ToPainter;
         for (int i = 0; i < children.Count; i++)
         {
-            if (children[i] is { Active: true } child and not Canvas)
+            if (children[i] is { Active: true } child and not (Canvas or Node3))
                 child.Render(painter, child.LocalMatrix * toPainter, clipped || ClipsChildren);
         }
     }
