@@ -22,6 +22,7 @@ public static class Scenes
         ["gallery_stars"] = () => new Kit.Gallery.StarLevelsScene(),
         ["gallery_rack"] = () => new Kit.Gallery.RackScene(),
         ["gallery_solids"] = () => new Kit.Gallery.SolidsScene(),
+        ["gallery_chips"] = () => new Kit.Gallery.ChipTableScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),

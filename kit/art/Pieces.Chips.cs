@@ -33,6 +33,14 @@ public static partial class Pieces
     /// <summary>A chip seen from the player's seat, for stacks and heaps.</summary>
     public static Sprite LyingChip(Ramp ramp) => Sprite.Drawn(ramp, LyingChipSize, PaintLyingChip);
 
+    /// <summary>Paints lying chips one upon the other with their shadow, the lowest round <paramref name="foot"/>.</summary>
+    public static void ChipStack(this Painter painter, Vector2 foot, float width, params ReadOnlySpan<Ramp> ramps)
+    {
+        painter.Ellipse(foot.X + width * .08f, foot.Y + width * .16f, width * .53f, width * .29f, Palette.Shadow.WithAlpha(.34f));
+        for (int chip = 0; chip < ramps.Length; chip++)
+            painter.Draw(LyingChip(ramps[chip]), Rect.Around(foot - new Vector2(0, chip * width * ChipThickness), LyingChipSize * width / 100));
+    }
+
     static void PaintLyingChip(Painter painter, Ramp ramp)
     {
         var side = Shape.Parse("M-47 0V11A47 25.4 0 0 0 47 11V0Z");

@@ -2,7 +2,7 @@ using System.Globalization;
 using Tavo.Kit;
 
 /// <summary>Lets the person choose a bid, with the hand in sight below. It knows no rules.</summary>
-public sealed class BidPanel : TablePanel
+public class BidPanel : TablePanel
 {
     const float Width = 600, TicksWidth = 472, TickWidth = 40, SliderY = 336, PulseSeconds = .2f;
 

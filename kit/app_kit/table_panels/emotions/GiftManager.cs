@@ -18,6 +18,9 @@ public class GiftManager : Singleton<GiftManager>
 
     public readonly List<GiftButton> gifts = [.. Enumerable.Range(0, reportedAs.Length).Select(gift => new GiftButton(gift))];
 
+    /// <summary>The person's chips, at a table where gifts have a price.</summary>
+    public readonly Pill Purse = new("", Ramp.Peacock) { Icon = Signs.Coin, Size = new(120, 36), Place = Place.At(203, 36), Active = false };
+
     protected readonly Node _mGiftPanel = new("GiftPanel") { Interactive = false };
 
     protected int avatarIndex;
@@ -142,6 +145,7 @@ public class GiftManager : Singleton<GiftManager>
         Children =
         [
             receiver,
+            Purse,
             new Label("Gift", TextStyle.OnCream(24, FontWeight.ExtraBold)) { Pivot = new(0, .5f), Place = Place.At(76, 37) },
             new Button(Signs.Close, Ramp.Red, 64)
             {

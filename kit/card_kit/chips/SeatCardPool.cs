@@ -1,0 +1,72 @@
+namespace VELTO_KIT;
+
+/// <summary>
+/// The few cards of a seat that plays for chips. A bot's lie small before it, and are spread upright and large to be
+/// shown; the person's are large already and stay where they are.
+/// </summary>
+public class SeatCardPool(string? name = null) : CardPool(name)
+{
+    /// <summary>The share of a shown card that its neighbour leaves in sight.</summary>
+    const float ShownStep = .48f;
+
+    Place home;
+    Place? shownPlace;
+    float homeTurn, shownWidth;
+
+    public bool IsSpread { get; private set; }
+
+    /// <param name="shown">Where the cards are spread; none for a hand that never moves.</param>
+    public void Seat(Place place, float turn, Place? shown, float shownCardWidth)
+    {
+        (home, homeTurn, shownPlace, shownWidth) = (place, turn, shown, shownCardWidth);
+        (Place, Rotation) = (place, turn);
+    }
+
+    /// <summary>Lays the cards side by side, whichever way up they are.</summary>
+    public void Spread(float seconds)
+    {
+        if (shownPlace is not { } place)
+            return;
+
+        IsSpread = true;
+        Move(place, turn: 0, seconds);
+        LaySpread(seconds);
+    }
+
+    /// <summary>Takes the cards back to the seat.</summary>
+    public void Gather(float seconds)
+    {
+        if (!IsSpread)
+            return;
+
+        IsSpread = false;
+        Move(home, homeTurn, seconds);
+        UpdateRevealedCardPosition();
+        RevealedCards.ForEach(face => face.Grow(CardScaling, seconds));
+    }
+
+    public override void UpdateRevealedCardPosition(bool makeSound = false, Action? callback = null)
+    {
+        if (IsSpread)
+            LaySpread(m_UpdatePosMoveDuration);
+        else
+            base.UpdateRevealedCardPosition(makeSound, callback);
+    }
+
+    void Move(Place place, float turn, float seconds)
+    {
+        this.KillTweens();
+        this.MoveAnchoredTo(place.Offset, seconds).SetEase(Ease.OutQuart);
+        this.RotateTo(turn, seconds).SetEase(Ease.OutQuart);
+    }
+
+    void LaySpread(float seconds)
+    {
+        foreach (var (index, face) in RevealedCards.Index())
+        {
+            face.Slide(pivot.Position + new Vector2(shownWidth * ShownStep * (index - (RevealedCards.Count - 1) / 2f), 0), seconds);
+            face.Tilt(0, seconds);
+            face.Grow(new Vector2(shownWidth / CardVisual.TableSize.X), seconds);
+        }
+    }
+}
