@@ -56,8 +56,8 @@ public class SeatCardPool(string? name = null) : CardPool(name)
     void Move(Place place, float turn, float seconds)
     {
         this.KillTweens();
-        this.MoveAnchoredTo(place.Offset, seconds).SetEase(Ease.OutQuart);
-        this.RotateTo(turn, seconds).SetEase(Ease.OutQuart);
+        this.MoveAnchoredTo(place.Offset, seconds).SetEase(Ease.OutCubic);
+        this.RotateTo(turn, seconds).SetEase(Ease.OutCubic);
     }
 
     void LaySpread(float seconds)

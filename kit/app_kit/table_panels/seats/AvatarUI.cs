@@ -4,6 +4,7 @@ using Tavo.Kit;
 public class AvatarUI : Node
 {
     const float PlateWidth = 176, PlateHeight = 72, OneLineHeight = 46, LineOffset = 14, Overlap = 22, TextMargin = 14;
+    const float IconSize = 24, IconGap = 4;
 
     public readonly Portrait AvatarImage;
     public readonly Label AvatarName = new("", TextStyle.Plain(25, FontWeight.ExtraBold));
@@ -15,6 +16,7 @@ public class AvatarUI : Node
 
     readonly Plate plate = new() { Bright = true, Radius = 22 };
     readonly Node scoreBox = new("ScoreBox");
+    readonly Picture scoreIcon = new() { Size = new(IconSize) };
     bool isBeside;
 
     /// <param name="radius">Of the picture with its frame.</param>
@@ -27,6 +29,7 @@ public class AvatarUI : Node
         TopDownPosition = new(0, 2 - radius - PlateHeight / 2);
 
         scoreBox.Add(ScoreText);
+        scoreBox.Add(scoreIcon);
         scoreBox.Position = TopDownPosition;
         Children = [plate, AvatarName, scoreBox, AvatarImage, Loader];
     }
@@ -40,6 +43,13 @@ public class AvatarUI : Node
             if (value)
                 AvatarName.Style = TextStyle.OnCream(21);
         }
+    }
+
+    /// <summary>A small picture before the score, such as the coin.</summary>
+    public Sprite? ScoreIcon
+    {
+        get => scoreIcon.Sprite;
+        set => scoreIcon.Sprite = value;
     }
 
     /// <summary>The frame is the portrait's own <see cref="Portrait.Ring"/>.</summary>
@@ -85,5 +95,16 @@ public class AvatarUI : Node
         AvatarName.Align = ScoreText.Align = isBeside ? TextAlign.Left : TextAlign.Centre;
         AvatarName.Position = plate.Position + indent + apart;
         ScoreText.Position = lift + indent - apart;
+        if (ScoreIcon != null)
+            MakeRoomForIcon();
+    }
+
+    void MakeRoomForIcon()
+    {
+        const float Room = IconSize + IconGap;
+        ScoreText.Size -= new Vector2(Room, 0);
+        ScoreText.Position += new Vector2(Room / 2, 0);
+        float words = isBeside ? ScoreText.Size.X : ScoreText.Block.Size.X;
+        scoreIcon.Position = ScoreText.Position - new Vector2((words + IconSize) / 2 + IconGap, 0);
     }
 }
