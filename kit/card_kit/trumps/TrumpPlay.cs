@@ -27,7 +27,7 @@ public static class TrumpPlay
 
     public static ICard PlayLowestCard(List<ICard> suit) => suit[^1];
 
-    /// <summary>A bid for the strength of a hand: no less than <paramref name="lowest"/>, and the 8 is risked only half the time.</summary>
+    /// <summary>A bid for the strength of a hand. The 8 is risked only half the time.</summary>
     public static int CalculateCall(List<ICard> hand, int lowest, Random chance)
     {
         var strength = HandStrength.Of(hand, chance);

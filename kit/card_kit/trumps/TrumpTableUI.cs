@@ -2,7 +2,7 @@ using Tavo.Kit;
 
 namespace VELTO_KIT;
 
-/// <summary>The screen side of a table that bids its tricks: the person's bid, the bots' thinking, and "won / bid" at every seat.</summary>
+/// <summary>The screen side of a table that bids: the person's bid, the bots' thinking, and "won / bid" at every seat.</summary>
 /// <param name="lowestBid">The panel offers the bids from this to <see cref="MAX_CALL_VALUE"/>.</param>
 /// <param name="openingBid">What the panel shows when it opens.</param>
 public abstract class TrumpTableUI(string? exitName, int lowestBid, int openingBid) : ScoredTableUI(exitName)

@@ -7,7 +7,7 @@ namespace Spades;
 /// <summary>The match so far, team against team: a row for each finished game, the newest on top, and the totals.</summary>
 public sealed class SpadesScoreBoard : TablePanel
 {
-    const float Margin = 36, HeadTop = 130, RowsTop = 250, RowsHeight = 440, RowGap = 8, TotalsTop = 700, ThumbRoom = 24;
+    const float Margin = 36, HeadTop = 130, RowsTop = 250, RowsHeight = 440, RowGap = 8, TotalsTop = 700;
     const float TotalZoom = 1.5f, FadeHeight = 44;
 
     static readonly (string Name, Ramp Ramp)[] teams = [("Your team", Ramp.Red), ("Opponents", Ramp.Navy)];
@@ -22,7 +22,7 @@ public sealed class SpadesScoreBoard : TablePanel
     public readonly Button CloseButton;
     public readonly Label m_Team1TotalScoreText = Total(0), m_Team2TotalScoreText = Total(1);
 
-    readonly Column m_ContentHolder = new("Rows") { Gap = RowGap, Padding = new Insets(0, 0, ThumbRoom, 0) };
+    readonly Column m_ContentHolder = new("Rows") { Gap = RowGap };
     readonly ScrollView m_ScrollRect;
     readonly Portrait[] faces = new Portrait[TrumpPlay.Seats];
     readonly Label[] names = new Label[TrumpPlay.Seats];
@@ -34,7 +34,7 @@ public sealed class SpadesScoreBoard : TablePanel
 
     public SpadesScoreBoard() : base(new Stall("Score", Ramp.Blue) { Size = new(1200, 832), Place = Place.Centre.Down(6) })
     {
-        m_ScrollRect = new ScrollView { Box = new(Margin, RowsTop, Width + ThumbRoom, RowsHeight), Content = m_ContentHolder };
+        m_ScrollRect = new ScrollView { Box = new(Margin, RowsTop, Width, RowsHeight), Content = m_ContentHolder, ShowsThumb = false };
         Node[] parts =
         [
             new Picture(SpadesArt.Emblem) { Size = new(88), Place = Place.At(Margin + 50, HeadTop + 52) },
@@ -48,6 +48,7 @@ public sealed class SpadesScoreBoard : TablePanel
             .. notes,
             m_ScrollRect,
             new Drawing(PaintFade) { Box = new(Margin, RowsTop + RowsHeight - FadeHeight, Width, FadeHeight + 1) },
+            new Drawing(PaintThumb) { Box = new(Margin + Width + 12, RowsTop, 12, RowsHeight) },
             Totals(),
         ];
         foreach (var part in parts)
@@ -120,6 +121,19 @@ public sealed class SpadesScoreBoard : TablePanel
     {
         var paper = Colour.Hex(0xFFF3DC, Math.Clamp((m_ScrollRect.Range.Y - m_ScrollRect.Offset.Y) / FadeHeight, 0, 1));
         painter.Fill(box, Brush.Vertical(paper.WithAlpha(0), paper));
+    }
+
+    /// <summary>In sight for as long as there is something to scroll to.</summary>
+    void PaintThumb(Painter painter, Rect track)
+    {
+        var hidden = m_ScrollRect.Range.Y;
+        if (hidden <= 0)
+            return;
+
+        var length = MathF.Max(FadeHeight, track.Height * RowsHeight / (RowsHeight + hidden));
+        var top = (track.Height - length) * Math.Clamp(m_ScrollRect.Offset.Y / hidden, 0, 1);
+        painter.Fill(track, 6, Colour.Hex(0xE9C793));
+        painter.Fill(track with { Y = top, Height = length }, 6, Ramp.Wood.Base);
     }
 
     Slab Head(int team)
