@@ -29,6 +29,7 @@ public static class Scenes
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
         ["spades_game_scene"] = () => new Spades.SpadesScene(),
+        ["teen_patti_game_scene"] = () => new TeenPattie.TeenPattieScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };

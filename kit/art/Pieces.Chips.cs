@@ -37,8 +37,9 @@ public static partial class Pieces
     public static void ChipStack(this Painter painter, Vector2 foot, float width, params ReadOnlySpan<Ramp> ramps)
     {
         painter.Ellipse(foot.X + width * .08f, foot.Y + width * .16f, width * .53f, width * .29f, Palette.Shadow.WithAlpha(.34f));
+        var size = LyingChipSize * width / 100;
         for (int chip = 0; chip < ramps.Length; chip++)
-            painter.Draw(LyingChip(ramps[chip]), Rect.Around(foot - new Vector2(0, chip * width * ChipThickness), LyingChipSize * width / 100));
+            painter.Draw(LyingChip(ramps[chip]), Rect.Around(foot - new Vector2(0, chip * width * ChipThickness), size));
     }
 
     static void PaintLyingChip(Painter painter, Ramp ramp)

@@ -15,11 +15,15 @@ public sealed class ChipTableScene : Scene
 
     protected override Node Build()
     {
-        table = new(Felt.Emerald, null, [new(), new(), new(), new(), new()], DealerStand.Deck) { Furniture = [new DealerStand(), pot, meter] };
+        table = new(Felt.Emerald, null, [new(), new(), new(), new(), new()], DealerStand.Deck)
+        {
+            Furniture = [new DealerStand(), pot, meter],
+        };
         refill.YesButton.Clicked += refill.HidePanel;
         refill.NoButton.Clicked += refill.HidePanel;
 
-        var (bet, sweep, offer) = (ButtonRow.Main("Bet", Ramp.Green), ButtonRow.Plain("Sweep", Ramp.Blue), ButtonRow.Plain("Offer", Ramp.Purple));
+        var bet = ButtonRow.Main("Bet", Ramp.Green);
+        var (sweep, offer) = (ButtonRow.Plain("Sweep", Ramp.Blue), ButtonRow.Plain("Offer", Ramp.Purple));
         (bet.Caption, bet.Text) = ("BET", "300");
         bet.Clicked += Bet;
         sweep.Clicked += Sweep;

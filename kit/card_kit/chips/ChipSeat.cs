@@ -16,6 +16,9 @@ public class ChipSeat : AvatarUI
         ScoreIcon = Signs.Coin;
         Add(Face).Position = new(0, -radius);
         Face.Add(AvatarImage).Position = Face.Add(Loader).Position = new(0, radius);
+
+        // Behind the plate, so that no glow lies over the name.
+        Face.SendToBack();
         Add(Word).Position = new(0, 12 - radius);
     }
 

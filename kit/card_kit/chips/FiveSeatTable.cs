@@ -12,10 +12,10 @@ public class FiveSeatTable : Node
 
     // In screen units from the upper left. A bot's cards lie at Hand, turned to the middle, and are spread at Shown.
     static readonly SeatLayout person = new(
-        Face: new(118, 730), Hand: new(800, 648), Turn: 0, Shown: new(800, 648), Bet: new(1060, 640), Message: new(212, 750));
+        Face: new(118, 730), Hand: new(800, 648), Turn: 0, Shown: new(800, 648), Bet: new(1106, 640), Message: new(212, 750));
 
     static readonly SeatLayout upperLeft = new(
-        Face: new(205, 180), Hand: new(356, 234), Turn: -124, Shown: new(400, 252), Bet: new(470, 356), Message: new(298, 134));
+        Face: new(205, 180), Hand: new(356, 234), Turn: -124, Shown: new(400, 252), Bet: new(512, 356), Message: new(298, 134));
 
     static readonly SeatLayout lowerLeft = new(
         Face: new(116, 432), Hand: new(276, 408), Turn: -94, Shown: new(320, 436), Bet: new(514, 452), Message: new(210, 554));
@@ -39,12 +39,17 @@ public class FiveSeatTable : Node
 
         Bets = [.. layouts.Select(layout => Add(new BetMark { Place = At(layout.Bet) }))];
         Seats = [.. layouts.Select((layout, seat) => Add(new Node($"Seat {seat}") { Place = At(layout.Face) }))];
-        Messages = [.. layouts.Select((layout, seat) => Add(new TableSpeech(ToMiddle(seat), 22, MessageWidth) { Place = At(layout.Message) }))];
+        Messages = [.. layouts.Select((layout, seat) =>
+            Add(new TableSpeech(ToMiddle(seat), 22, MessageWidth) { Place = At(layout.Message) }))];
         Bubbles = [.. layouts.Select((layout, seat) => Add(new ChatVisual(BubbleOffset(seat)) { Place = At(layout.Face) }))];
         Avatars = [.. layouts.Select((_, seat) => makeSeat?.Invoke(seat) ?? new ChipSeat(seat == 0 ? 64 : 56))];
 
         var unseated = new Queue<ChipSeat>(Avatars);
-        AddComponent(new ProfileLoader { AvatarPrefab = unseated.Dequeue, ProfileSlots = [.. Seats.Select(seat => new UIProfileSlot(seat))] });
+        AddComponent(new ProfileLoader
+        {
+            AvatarPrefab = unseated.Dequeue,
+            ProfileSlots = [.. Seats.Select(seat => new UIProfileSlot(seat))],
+        });
         AddComponent(new CommonCardGameAudioClipDB());
         AddComponent(new ScreenSleepControl());
     }

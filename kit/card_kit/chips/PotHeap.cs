@@ -15,7 +15,10 @@ public sealed class PotHeap : Node
 
     // From the back to the front, y up.
     static readonly Vector2[] spots =
-        [new(-26, 30), new(30, 28), new(-78, 16), new(82, 14), new(4, -4), new(-52, -8), new(58, -12), new(-98, -20), new(100, -24), new(-14, -36)];
+    [
+        new(-26, 30), new(30, 28), new(-78, 16), new(82, 14), new(4, -4),
+        new(-52, -8), new(58, -12), new(-98, -20), new(100, -24), new(-14, -36),
+    ];
 
     public readonly ChipPool Pool = new();
     public readonly Pill Sum = new("0", Ramp.Peacock) { Icon = Signs.Coin, Size = new(116, 52), Position = new(0, -78) };

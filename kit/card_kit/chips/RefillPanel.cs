@@ -26,7 +26,12 @@ public sealed class RefillPanel : TablePanel
             [
                 new Rays(320) { Place = Place.Centre.Up(20) },
                 new Picture(treasure) { Place = Place.Centre.Up(32) },
-                new Pill("+" + Numbers.Grouped(amount), Ramp.Peacock) { Icon = Signs.Coin, Size = new(200, 60), Place = Place.Bottom.Up(46) },
+                new Pill("+" + Numbers.Grouped(amount), Ramp.Peacock)
+                {
+                    Icon = Signs.Coin,
+                    Size = new(200, 60),
+                    Place = Place.Bottom.Up(46),
+                },
             ],
         });
         Stall.Add(new Label("Watch a short video and play on?", TextStyle.OnCream(28)) { Box = new(44, 406, Width - 88, 48) });

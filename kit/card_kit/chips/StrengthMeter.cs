@@ -48,6 +48,12 @@ public sealed class StrengthMeter : Plate
         var box = new Rect((Size.X - BarWidth) / 2 + BarStep * (index - (count - 1) / 2f), Foot - height, BarWidth, height);
         var ramp = ramps[index * ramps.Length / count + (index > 0 && count < ramps.Length ? 1 : 0)];
         Add(new Drawing((painter, area) => painter.Fill(area, 5, Palette.Track)) { Box = box });
-        return Add(new Drawing((painter, area) => PaintBar(painter, area, ramp)) { Cached = true, Pivot = new(.5f, 0), Box = box, Active = false });
+        return Add(new Drawing((painter, area) => PaintBar(painter, area, ramp))
+        {
+            Cached = true,
+            Pivot = new(.5f, 0),
+            Box = box,
+            Active = false,
+        });
     }
 }

@@ -1,0 +1,8 @@
+using VELTO_KIT;
+
+namespace TeenPattie;
+
+public sealed class TeenPattieGameData : SessionRecord
+{
+    public Dictionary<int, int> AllPlayerWinCountInLastGame { get; set; } = [];
+}

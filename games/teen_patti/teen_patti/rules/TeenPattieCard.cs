@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace TeenPattie;
+
+public sealed class TeenPattieCard : Card;
