@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoUI;
 
 namespace SixteenBeads;
@@ -6,7 +7,7 @@ public sealed class SixteenBeadsScene : Scene
 {
     protected override Node Build()
     {
-        Sprite.Warm([BeadArt.Board, BeadArt.Shine, BeadArt.Glow, BeadArt.StepTarget, BeadArt.CaptureTarget, BeadArt.Landing]);
+        Sprite.Warm([BeadArt.Board, BeadMarks.MayMove, BeadArt.Glow, BeadMarks.Target, BeadArt.CaptureTarget, BeadArt.Landing]);
         Sprite.Warm([BeadArt.TopBead, BeadArt.BottomBead], new Vector2(BeadArt.BeadSize));
 
         var header = new BoardGameHeader();
@@ -42,7 +43,7 @@ public sealed class SixteenBeadsScene : Scene
         };
     }
 
-    static Drawing MoveLine() => new(BeadArt.PaintMoveLine, "Line");
+    static Drawing MoveLine() => new(BeadMarks.PaintRod, "Line");
 
     static Lettering KillText(string words, Ramp ramp)
     {

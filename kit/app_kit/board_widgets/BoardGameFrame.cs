@@ -57,6 +57,14 @@ public sealed class BoardGameFrame : Component
         this.Animate(ArriveSeconds, share => Table.Opacity = Header.Opacity = share);
     }
 
+    /// <summary>For games whose table gives way to the end panel.</summary>
+    public void ShowEnd(MatchOutcome outcome)
+    {
+        Header.ShowTurn(null);
+        EndPanel.ShowMenu(outcome);
+        Table.FadeTo(0, EndPanel.m_fadeTime).OnComplete(() => Table.Active = false);
+    }
+
     public void ShowSettings() => SettingsPopup.Instance?.Show(Menu.Active ? SettingsGroupID.GAMELOBBY : SettingsGroupID.GAME_NO_RULE);
 
     /// <summary>"Yes" leads to the lobby. The back key asks this, unless the game answers it otherwise.</summary>

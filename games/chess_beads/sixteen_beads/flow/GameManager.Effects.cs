@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace SixteenBeads;
 
 // What the board asks to have shown: the glow on the picked bead, the move lines and the announcement of a chain.
@@ -37,14 +39,9 @@ public sealed partial class GameManager
 
     public void DrawLineIndicate(Vector2 from, Vector2 to, int index)
     {
-        if (index >= m_LineImgs.Count)
-            return;
-
-        var way = to - from;
-        var line = m_LineImgs[index];
-        line.Position = from + way / 2 + new Vector2(0, BoardConst);
-        line.Size = new(way.Length(), GameData.LineWidth);
-        line.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        var lift = new Vector2(0, BoardConst);
+        if (index < m_LineImgs.Count)
+            BeadMarks.LayRod(m_LineImgs[index], from + lift, to + lift, GameData.LineWidth);
     }
 
     public void ClearLindeIndicate()

@@ -6,34 +6,17 @@ namespace SixteenBeads;
 /// <summary>The board and all that lies on it.</summary>
 public static class BeadArt
 {
-    public const float BeadSize = 75;
+    public const float BeadSize = BeadMarks.BeadSize;
 
     public static readonly Sprite TopBead = Pieces.Ball(PlayerColour.Blue);
     public static readonly Sprite BottomBead = Pieces.Ball(PlayerColour.Red);
 
     public static readonly Sprite Board = Sprite.Drawn(BoardLayout.Size, PaintBoard, bleed: 24);
 
-    public static readonly Sprite Shadow = Sprite.Drawn(new Vector2(72, 56), painter =>
-        painter.Ellipse(36, 28, 36, 28, Colour.Hex(0x5A3818, .35f)));
-
-    /// <summary>Under a bead that may move.</summary>
-    public static readonly Sprite Shine = Sprite.Drawn(new Vector2(90), painter =>
-    {
-        painter.Circle(45, 45, 45, Gold.Deep);
-        painter.Circle(45, 45, 43, Brush.Vertical(Gold.Glow, Gold.Light, Gold.Base));
-    });
-
     public static readonly Sprite Glow = Sprite.Drawn(new Vector2(112), painter =>
     {
         painter.Circle(56, 56, 52, Gold.Light.WithAlpha(.6f));
         painter.Ring(56, 56, 52, Gold.Base, 7);
-    });
-
-    public static readonly Sprite StepTarget = Sprite.Drawn(new Vector2(60), painter =>
-    {
-        painter.Circle(30, 33, 27, Gold.Deep);
-        painter.Fill(Shape.Circle(30, 30, 25), Brush.Vertical(Ramp.Cream.Light, Gold.Glow), Gold.Deep, 3.5f);
-        painter.Ring(30, 30, 18, Gold.Base, 5);
     });
 
     public static readonly Sprite CaptureTarget = Sprite.Drawn(new Vector2(88), painter =>
@@ -50,18 +33,6 @@ public static class BeadArt
     static Ramp Gold => Ramp.Gold;
 
     public static Sprite BeadOf(int cell) => cell == Data.Top ? TopBead : BottomBead;
-
-    /// <summary>A gold rod along the middle of a box.</summary>
-    public static void PaintMoveLine(Painter painter, Rect box)
-    {
-        if (box.Width == 0)
-            return;
-
-        Vector2 from = new(box.X, box.Centre.Y), to = new(box.Right, box.Centre.Y);
-        painter.Line(from, to, Gold.Deep, 19);
-        painter.Line(from, to, Gold.Base, 12);
-        painter.Line(from, to, Gold.Light, 5);
-    }
 
     static void PaintBoard(Painter painter)
     {

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace SixteenBeads;
 
 /// <summary>One bead. A tap picks it; it can also be carried to one of its targets.</summary>
@@ -12,8 +14,8 @@ public sealed class BeadScript : Pressable
     public bool isAlive = true;
 
     readonly PlayGame board;
-    readonly Picture shadow = new(BeadArt.Shadow) { Position = new(4, -17) };
-    readonly Picture Shine = new(BeadArt.Shine) { Active = false };
+    readonly Picture shadow = new(BeadMarks.Shadow) { Position = new(4, -17) };
+    readonly Picture Shine = new(BeadMarks.MayMove) { Active = false };
     readonly Picture beadImg;
     float lift;
     bool isCarried;
@@ -92,7 +94,7 @@ public sealed class BeadScript : Pressable
         lift += Math.Clamp(wanted - lift, -step, step);
         beadImg.Scale = new(1 + LiftGrowth * lift);
         beadImg.Position = new(0, 3 * lift);
-        Shine.Size = BeadArt.Shine.Size * beadImg.Scale;
+        Shine.Size = BeadMarks.MayMove.Size * beadImg.Scale;
     }
 
     void TakeUp()

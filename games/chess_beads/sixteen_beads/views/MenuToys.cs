@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using SixteenBeads.tenzo_16AI;
 
 namespace SixteenBeads;
@@ -27,7 +28,7 @@ public sealed class MenuToys : Node
 
     static Picture Bead(Sprite sprite, Vector2 position, float size) => new(sprite) { Position = position, Size = new(size) };
 
-    static Picture ShadowOf(Picture bead) => new(BeadArt.Shadow)
+    static Picture ShadowOf(Picture bead) => new(BeadMarks.Shadow)
     {
         Position = bead.Position + bead.Size * new Vector2(.05f, -.25f),
         Size = bead.Size * .95f,

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace SixteenBeads;
 
 /// <summary>Marks a point to which the picked bead can go: a cream disc for a step, a gold flower for a capture.</summary>
@@ -27,7 +29,7 @@ public sealed class PointIndicatorScript : Pressable
         Name = $"point{point}";
         Position = GameData.positions[point];
         Active = true;
-        picture.Sprite = captures ? BeadArt.CaptureTarget : BeadArt.StepTarget;
+        picture.Sprite = captures ? BeadArt.CaptureTarget : BeadMarks.Target;
         picture.KillTweens();
         picture.PopIn(.18f);
         if (captures)
