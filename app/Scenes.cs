@@ -14,6 +14,7 @@ public static class Scenes
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
         ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
         ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),
+        ["chess_game_scene"] = () => new ChessGame.ChessScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
         ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
@@ -30,6 +31,7 @@ public static class Scenes
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
         ["spades_game_scene"] = () => new Spades.SpadesScene(),
         ["teen_patti_game_scene"] = () => new TeenPattie.TeenPattieScene(),
+        ["three_beads_game_scene"] = () => new ThreeBeads.ThreeBeadsScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
