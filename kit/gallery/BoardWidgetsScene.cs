@@ -15,7 +15,11 @@ public sealed class BoardWidgetsScene : Scene
         var play = new Node("Play") { FillsParent = true, Active = false, Children = [board, header, Endings()] };
         var menu = new BoardGameMenu("Board game", Ramp.Purple)
         {
-            Toys = [new Picture(Pieces.Trophy) { Size = new(340), Place = Place.At(360, 556) }],
+            Toys =
+            [
+                new Picture(Pieces.Trophy) { Size = new(340), Place = Place.At(360, 556) },
+                new Twinkle(44) { Place = Place.At(190, 420) },
+            ],
             Options = new PaperRow
             {
                 Size = new(592, 84),

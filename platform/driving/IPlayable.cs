@@ -11,4 +11,7 @@ public interface IPlayable
 
     /// <summary>How many rounds or levels have ended since this scene was loaded.</summary>
     int RoundsFinished { get; }
+
+    /// <summary>Whether the back key would leave the game right now without asking, as in some menus.</summary>
+    bool BackKeyLeaves => false;
 }

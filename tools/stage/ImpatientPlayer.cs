@@ -43,7 +43,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         {
             // A dialog that a stray tap has opened is seldom closed by another.
             if (Clock.RealTime - lastProgress > PatienceSeconds && whim.Next(10) == 0)
-                driver.Key(Key.Escape);
+                Press(Key.Escape);
             else if (whim.NextSingle() > SensibleShare || !TrySensibleMove())
                 Fidget();
             afterEachTouch?.Invoke();
@@ -63,7 +63,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 
             // A dialog of the shell is no part of the game, which offers no move to close it.
             if (!TrySensibleMove() && Clock.RealTime - lastProgress > PatienceSeconds && GameInput.IsCovered && whim.Next(10) == 0)
-                driver.Key(Key.Escape);
+                Press(Key.Escape);
             Pause(.2f);
         }
     }
@@ -90,7 +90,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         switch (whim.Next(20))
         {
             case 0:
-                driver.Key(whim.Pick(SomeKeys));
+                Press(whim.Pick(SomeKeys));
                 break;
             case < 6:
                 TryPerform(Gesture.Drag(place, Anywhere()));
@@ -99,6 +99,12 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
                 TryPerform(Gesture.Tap(place));
                 break;
         }
+    }
+
+    void Press(Key key)
+    {
+        if (key != Key.Escape || GameInput.IsCovered || SceneManager.Find<IPlayable>() is not { BackKeyLeaves: true })
+            driver.Key(key);
     }
 
     bool TryPerform(Gesture gesture, bool mayPlayAgain = false)

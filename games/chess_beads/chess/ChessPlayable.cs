@@ -15,6 +15,8 @@ sealed class ChessPlayable(GameManger manager) : Component, IPlayable
 
     public int RoundsFinished => manager.GamesEnded;
 
+    public bool BackKeyLeaves => !Data.isGamePlaying;
+
     public IEnumerable<Gesture> SensibleMoves()
     {
         if (manager.frame.WaysToPlay is { } buttons)

@@ -38,6 +38,7 @@ sealed record ArtFamily(string Name, Vector2 Size, IReadOnlyList<Sprite> Sprites
                 .. players.Select(Pieces.Pawn), .. players.Select(Pieces.Disc), .. players.Select(Pieces.Ball),
                 .. players.Select(Pieces.Mark), .. ramps.Select(ramp => Pieces.Disc(ramp)), .. ramps.Select(ramp => Pieces.Ball(ramp)),
                 .. chips.Select(Pieces.Chip), .. chips.Select(Pieces.LyingChip), .. SpritesOf(typeof(Pieces)),
+                BeadMarks.Shadow, BeadMarks.MayMove, BeadMarks.Target,
             ]),
             new("Dice", new(70),
             [
@@ -48,11 +49,15 @@ sealed record ArtFamily(string Name, Vector2 Size, IReadOnlyList<Sprite> Sprites
             [
                 .. felts.Select(felt => Grounds.Table(felt)),
                 Grounds.Tray(Felt.Royal, new(680, 480)), Grounds.Board(new(636, 440)), Portraits.Dealer, Grounds.Rangoli,
+                Sprite.Drawn(new Vector2(360, 203), PaintLyingBoard),
             ]),
             new("Game icons", new(140), GameArt("icon.svg")),
             new("Featured games", new(360, 256), GameArt("featured.svg")),
         ];
     }
+
+    static void PaintLyingBoard(Painter painter) => new LyingBoard(new(180, 84), Degrees: 45, Squash: .5f)
+        .Paint(painter, half: 110, radius: 24, top => top.Fill(new Rect(-110, -110, 220, 220), 24, Ramp.Wood.Light));
 
     static IEnumerable<Sprite> SpritesOf(Type holder) =>
         holder.GetProperties().Select(property => property.GetValue(null)).OfType<Sprite>();

@@ -7,7 +7,7 @@ namespace ChessGame;
 // From the choice of a piece to the verdict on its move.
 public sealed partial class BoardScript
 {
-    const float TargetsApart = .02f, MateSeconds = 1.5f;
+    const float TargetsApart = .02f, MateSeconds = 1.5f, HintFadeSeconds = .2f;
 
     public void SelectedSquare(List<string> list)
     {
@@ -52,6 +52,7 @@ public sealed partial class BoardScript
     {
         needPromotePawn = true;
         Manager.ShowThinking(isAi: isWhiteTurn);
+        Hint.FadeTo(0, HintFadeSeconds);
         var pawn = selected!;
         After(pawn.GlideSeconds, () => m_PromoteDialog.Ask(pawn));
     }
@@ -65,6 +66,7 @@ public sealed partial class BoardScript
         needPromotePawn = false;
         promotePiece = ' ';
         m_PromoteDialog.Close();
+        Hint.FadeTo(1, HintFadeSeconds);
         ShowTurn();
         if (IsAgainstComputer)
             AskComputerSoon();
@@ -97,7 +99,7 @@ public sealed partial class BoardScript
             return;
 
         bool whiteLost = whoChecked == King.WHITE_KING;
-        Manager.Decide($"{(whiteLost ? "Black" : "White")} mates in move {(totalMove + 1) / 2}");
+        Manager.Decide($"{(whiteLost ? "Black" : "White")} mates on move {(totalMove + 1) / 2}");
         After(MateSeconds, () => Manager.ShowGameOver(whiteLost ? GameResult.BLACK_WIN : GameResult.WHITE_WIN));
     }
 

@@ -9,6 +9,10 @@ sealed class ChessMenuToy : Node
 
     static readonly Vector2 KnightFoot = new(384, 778);
 
+    /// <summary>From back to front.</summary>
+    static readonly (char Letter, float X, float Y, float Grid)[] men =
+        [('q', 452, 650, 290), ('K', 272, 664, 316), ('r', 552, 722, 150), ('P', 170, 716, 140)];
+
     readonly Picture knight = new(ChessArt.Man('N'))
     {
         Size = ChessArt.ManSize(KnightGrid),
@@ -37,7 +41,7 @@ sealed class ChessMenuToy : Node
         painter.Translate(-60, -250);
         painter.Glow(new(360, 500), 240, Colour.Hex(0xFFF3B8, .55f));
         new LyingBoard(new(360, 690), Degrees: 45, Squash: .56f).Paint(painter, Half, radius: 30, PaintTop);
-        foreach (var (letter, x, y, grid) in new[] { ('q', 452, 650, 290), ('K', 272, 664, 316), ('r', 552, 722, 150), ('P', 170, 716, 140) })
+        foreach (var (letter, x, y, grid) in men)
         {
             PaintShadow(painter, new(x, y), grid);
             ChessArt.PaintMan(painter, letter, new(x, y), grid);

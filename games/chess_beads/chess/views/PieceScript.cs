@@ -105,7 +105,8 @@ public sealed class PieceScript : Pressable
     public void FlyTo(Vector2 foot)
     {
         const float shrunk = TrayGrid / Grid;
-        Glide(foot - Stand * shrunk, moveTime).OnComplete(() => Index = cutIndex);
+        Glide(foot - Stand * shrunk, moveTime);
+        Index = cutIndex;
         figure.ScaleTo(shrunk, moveTime);
     }
 

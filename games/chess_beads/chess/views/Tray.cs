@@ -19,7 +19,8 @@ public sealed class Tray() : Picture(name: nameof(Tray))
     {
         var floor = new Rect(0, 0, Width, Height);
         Grounds.PaintFrame(painter, floor, radius: 11, rim: 11);
-        painter.Fill(floor, 9, white ? Brush.Vertical(ChessArt.Dark, ChessArt.PaleDark) : Brush.Vertical(ChessArt.Light, ChessArt.PaleLight));
+        var (top, bottom) = white ? (ChessArt.Dark, ChessArt.PaleDark) : (ChessArt.Light, ChessArt.PaleLight);
+        painter.Fill(floor, 9, Brush.Vertical(top, bottom));
         painter.Line(9, 3, Width - 9, 3, Ramp.Wood.Base.WithAlpha(.3f), 6);
 
         var ornament = (white ? ChessArt.Light : ChessArt.Dark).WithAlpha(.25f);

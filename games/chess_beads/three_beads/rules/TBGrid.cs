@@ -14,7 +14,8 @@ public sealed class TBGrid
     static readonly int[][] lines = [[0, 4, 8], [6, 4, 2], [0, 1, 2], [3, 4, 5], [6, 7, 8], [0, 3, 6], [1, 4, 7], [2, 5, 8]];
 
     /// <summary>One step in each <see cref="SwipeDirection"/>.</summary>
-    static readonly TBPointAddress[] steps = [new(-1, 0), new(-1, 1), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1)];
+    static readonly TBPointAddress[] steps =
+        [new(-1, 0), new(-1, 1), new(0, 1), new(1, 1), new(1, 0), new(1, -1), new(0, -1), new(-1, -1)];
 
     /// <summary>In reading order.</summary>
     public readonly Point[] AllPoints = [.. Enumerable.Range(0, Side * Side).Select(index => new Point(new(index / Side, index % Side)))];

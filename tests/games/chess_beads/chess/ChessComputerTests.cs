@@ -68,8 +68,9 @@ public sealed class ChessComputerTests
     public void AStrengthBeatsTheOneBelow(int level, int games)
     {
         var (strong, weak) = (Strength.All[level], Strength.All[level - 1]);
-        double score = Enumerable.Range(0, games).Average(game =>
-            game % 2 == 0 ? WhiteScore(Notation.Opening, strong, weak, game, 200) : 1 - WhiteScore(Notation.Opening, weak, strong, game, 200));
+        double score = Enumerable.Range(0, games).Average(game => game % 2 == 0
+            ? WhiteScore(Notation.Opening, strong, weak, game, 200)
+            : 1 - WhiteScore(Notation.Opening, weak, strong, game, 200));
         Assert.InRange(score, .75, 1);
     }
 

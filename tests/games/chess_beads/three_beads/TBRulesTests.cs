@@ -44,8 +44,8 @@ public sealed class TBRulesTests
         var grid = new TBGrid();
         return (grid, new TBAIManager { AIBeads = Beads('b', Enemy), PlayerBeads = Beads('r', Player) });
 
-        TBBead[] Beads(char letter, TBPlayerType side) =>
-            [.. grid.AllPoints.Zip(board.Replace(" ", "")).Where(cell => cell.Second == letter).Select(cell => new TBBead(cell.First, side))];
+        TBBead[] Beads(char letter, TBPlayerType side) => [.. grid.AllPoints.Zip(board.Replace(" ", ""))
+            .Where(cell => cell.Second == letter).Select(cell => new TBBead(cell.First, side))];
     }
 
     static List<string> Outcomes(string board) => [.. Enumerable.Range(0, 60).Select(seed =>

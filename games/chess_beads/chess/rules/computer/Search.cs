@@ -117,7 +117,7 @@ sealed class Search(Strength strength, int seed, IReadOnlyList<ulong> earlier, C
         return bestScore;
     }
 
-    /// <summary>A side that is well ahead, or would be even if it passed, needs no closer look. In thin endings a pass would help.</summary>
+    /// <summary>A side that is well ahead, or would be even if it passed, needs no closer look; but not in thin endings.</summary>
     bool IsSurelyEnough(in Position position, int depth, int ply, int beta)
     {
         if (Math.Abs(beta) >= AnyMate || Judge.OfficersOf(position, position.Own) < 3)
