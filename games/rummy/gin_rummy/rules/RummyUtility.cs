@@ -1,0 +1,94 @@
+using Cards = System.Collections.Generic.List<Rummy.RummyCard>;
+
+namespace Rummy;
+
+/// <summary>A card that was laid off at one end of the other seat's meld.</summary>
+/// <param name="Beside">The meld's first or last card.</param>
+public readonly record struct LayOff(RummyCard Card, RummyCard Beside, bool GoesFirst);
+
+/// <summary>Melds and lay-offs. A meld counts only where its cards lie side by side.</summary>
+public static class RummyUtility
+{
+    const int ShortestMeld = 3;
+
+    public static Cards SortCard(Cards cardsList) => [.. cardsList.OrderBy(card => card.cardType).ThenBy(card => card.cardValue)];
+
+    public static Cards GroupCard(Cards cardsList) => [.. cardsList.OrderBy(card => card.cardValue)];
+
+    /// <summary>The cards of each three neighbours that are a meld, so the inner cards of a longer one come twice.</summary>
+    public static Cards CheckCardMatch(Cards cardsList)
+    {
+        Cards found = [];
+        var last = -1;
+        for (var first = 0; first + ShortestMeld <= cardsList.Count; first++)
+        {
+            // No card counts in two melds that meet end to end.
+            var window = cardsList.GetRange(first, ShortestMeld);
+            if (first == last || !IsMeld(window))
+                continue;
+            found.AddRange(window);
+            last = first + ShortestMeld - 1;
+        }
+        return found;
+    }
+
+    /// <summary>Whether the cards are one meld after another, with none left over.</summary>
+    public static bool AreMelds(Cards cards) => cards.Count == 0 || Enumerable.Range(1, cards.Count)
+        .Any(length => IsMeld(cards[..length]) && AreMelds(cards[length..]));
+
+    /// <summary>Cuts matched cards into their melds. Two melds whose ends fit together stay one group.</summary>
+    public static List<Cards> GetGroupMatchCardList(Cards AllmatchCardList)
+    {
+        List<Cards> groups = [];
+        foreach (var card in AllmatchCardList)
+        {
+            if (groups is [.., var group] && card.IsPartnerOf(group[^1]))
+                group.Add(card);
+            else
+                groups.Add([card]);
+        }
+        return groups.FindAll(group => group.Count > 1);
+    }
+
+    /// <summary>The melds and then, unless the seat has gin, its unmatched cards.</summary>
+    public static void AddMatchEndCards(RummyHand player)
+    {
+        player.matchCardList.AddRange(GetGroupMatchCardList(player.AllmatchCardList));
+        if (!player.HasGin)
+            player.matchCardList.Add(player.playableCardList);
+    }
+
+    /// <summary>The second seat lays off on the melds of the first. A card that is laid off does not make a meld longer.</summary>
+    public static List<LayOff> CheckEndMatchcard(RummyHand player0, RummyHand player1)
+    {
+        List<LayOff> laid = [];
+        var loose = player1.LooseAtEnd;
+        foreach (var meld in player0.MeldsAtEnd)
+        {
+            foreach (var card in loose.ToList())
+            {
+                if (Fit(card, meld[0], meld[^1]) is not { } layOff)
+                    continue;
+                loose.Remove(card);
+                laid.Add(layOff);
+            }
+        }
+        return laid;
+    }
+
+    /// <summary>What each seat gains from a hand: the one with fewer unmatched points gets the difference.</summary>
+    public static (int Person, int Bot) Gains(int personsPoints, int botsPoints) =>
+        (Math.Max(0, botsPoints - personsPoints), Math.Max(0, personsPoints - botsPoints));
+
+    static bool IsMeld(Cards cards) => cards.Count >= ShortestMeld
+        && (cards.Zip(cards.Skip(1)).All(pair => pair.First.IsNextTo(pair.Second))
+            || cards.TrueForAll(card => card.cardValue == cards[0].cardValue));
+
+    static LayOff? Fit(RummyCard card, RummyCard first, RummyCard last)
+    {
+        var isRun = first.cardType == last.cardType;
+        if ((isRun && card.IsNextTo(first)) || (card.cardValue == first.cardValue && card.cardValue == last.cardValue))
+            return new(card, first, GoesFirst: true);
+        return isRun && card.IsNextTo(last) ? new(card, last, GoesFirst: false) : null;
+    }
+}
