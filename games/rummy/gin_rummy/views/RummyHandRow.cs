@@ -1,0 +1,79 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace Rummy;
+
+/// <summary>One seat at the end of a hand: its face and gain, its cards laid open, its unmatched points and its total.</summary>
+public sealed class RummyHandRow : PaperRow
+{
+    public const float Height = 208;
+
+    /// <summary>The columns, from the middle of the row.</summary>
+    public const float PointsX = 478, TotalX = 590;
+
+    const float GainX = -462;
+
+    readonly Portrait face = new(null, 104) { Position = new(-590, 0) };
+    readonly Label playerScoreText = Number(26, GainX), endPointText = Number(38, PointsX), endTotalScoreText = Number(44, TotalX);
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 120, Step: 52, Gap: 20, Room: 800)) { Position = new(18, 6) };
+    readonly RummyComboUI[] labels = [new(34), new(34), new(34), new(34)];
+    List<List<LooseCard>> melds = [];
+    List<LooseCard> unmatched = [];
+
+    public RummyHandRow()
+    {
+        Size = new(1328, Height);
+        Children = [face, playerScoreText, endPointText, endTotalScoreText, hand];
+        Array.ForEach(labels, label => hand.Plates.Add(label));
+    }
+
+    public void ShowSeat(Sprite? picture, int total) => (face.Sprite, endTotalScoreText.Text) = (picture, $"{total}");
+
+    public void ShowGroups(List<List<LooseCard>> melds, List<LooseCard> unmatched, float seconds)
+    {
+        (this.melds, this.unmatched) = (melds, unmatched);
+        CardPositionUpdate(seconds);
+    }
+
+    public void AddToMeld(LooseCard card, LooseCard beside, bool goesFirst, float seconds)
+    {
+        var meld = melds.Find(group => group.Contains(beside))!;
+        meld.Insert(goesFirst ? 0 : meld.Count, card);
+        CardPositionUpdate(seconds);
+    }
+
+    public void ShowGain(string text, bool isWinner)
+    {
+        (playerScoreText.Text, Gold) = (text, isWinner);
+        playerScoreText.PopIn();
+    }
+
+    public void ShowPoints(int points)
+    {
+        endPointText.Text = $"{points}";
+        endPointText.PopIn(.5f);
+    }
+
+    public void FlyGainToTotal(int gain, int total, float seconds)
+    {
+        var EndScoreAnimText = Add(new Label($"{gain}", TextStyle.Lettered(56, Ramp.Red)) { Position = playerScoreText.Position });
+        EndScoreAnimText.MoveTo(endTotalScoreText.Position, seconds).SetEase(Ease.InOutQuad).OnComplete(() =>
+        {
+            EndScoreAnimText.Destroy();
+            endTotalScoreText.Text = $"{total}";
+            endTotalScoreText.Pop(.4f);
+            Petals.Burst(this, endTotalScoreText.Position, count: 8);
+            AudioManager.instance?.PlayAudioClip(Sounds.Coin);
+        });
+    }
+
+    static Label Number(float size, float x) => new("", TextStyle.OnCream(size, FontWeight.ExtraBold)) { Position = new(x, 0) };
+
+    void CardPositionUpdate(float seconds)
+    {
+        List<List<LooseCard>> groups = [.. melds, unmatched];
+        var layout = hand.Lay(groups, seconds);
+        foreach (var (label, group, place) in labels.Zip(groups, layout.Groups))
+            label.ShowCombo(correct: group != unmatched, group.Count, place.Middle, layout);
+    }
+}

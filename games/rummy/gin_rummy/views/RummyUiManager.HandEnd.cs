@@ -1,0 +1,116 @@
+using Tavo.Kit;
+using VELTO_KIT;
+using GameManager = TavoKit.GameManagementSystem.GameManager;
+
+namespace Rummy;
+
+// From a call to the next hand: both hands laid open, the lay-offs, the score and the result.
+public sealed partial class RummyUiManager
+{
+    const float ShowSeconds = .5f, ResultDelay = 1.5f, GainFlightSeconds = 1;
+
+    public readonly RummyCallBanner rummyOppCall = new();
+    public readonly RummyHandEndPanel GameOverMenu = new();
+    public readonly RummyFinalScoreBoard m_FinalScoreboard = new();
+
+    /// <summary>The seat that gained in this hand, and how much.</summary>
+    int pointWinIndex, endAnimWinScore;
+
+    public bool IsResultShown { get; private set; }
+
+    public static void ReloadGame() => GameManager.Instance?.RestartCurrentGameLevel();
+
+    public void RummyOppCall(int _matchConut)
+    {
+        rummyOppCall.Show(_matchConut == RummyHand.Size ? "Gin" : "Knock", player1.Avatar);
+        AudioManager.instance?.PlayAudioClip(Sounds.Capture);
+    }
+
+    public void ShowEndCards()
+    {
+        var caller = game.Caller!;
+        GameOverMenu.Title = (caller.AI, caller.AllmatchCardList.Count >= RummyHand.Size) switch
+        {
+            (false, false) => "You knock",
+            (false, true) => "You have gin",
+            (true, false) => $"{caller.Avatar.AvatarName.Text} knocks",
+            (true, true) => $"{caller.Avatar.AvatarName.Text} has gin",
+        };
+        GameOverMenu.Open();
+        ComboDeactive();
+        Controls.Active = false;
+        game.rummyPlayers.ForEach(ShowPlayerCard);
+        Rack.FadeTo(0, MoveSeconds);
+        After(ShowSeconds, ScoreUpdate);
+    }
+
+    /// <summary>The cards move when both hands lie still.</summary>
+    public void ShowLayOffs(List<LayOff> layOffs) =>
+        After(ShowSeconds, () => layOffs.ForEach(layOff => PlayerSameCard(layOff.Card, layOff.Beside, layOff.GoesFirst)));
+
+    void ShowPlayerCard(RummyPlayer player)
+    {
+        var row = GameOverMenu.Rows[player.playerIndex];
+        row.ShowSeat(player.Avatar.AvatarImage.Sprite, player.Score);
+        row.ShowGroups(player.MeldsAtEnd.ConvertAll(FacesOf), FacesOf(player.LooseAtEnd), ShowSeconds);
+
+        static List<LooseCard> FacesOf(List<RummyCard> cards) => cards.ConvertAll(card => card.Face);
+    }
+
+    /// <summary>The card stays, dimmed, where it was; one copy joins the bot's meld and one the tray of lay-offs.</summary>
+    void PlayerSameCard(RummyCard rummyCard, RummyCard targetCard, bool firstSibling)
+    {
+        CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
+        GameOverMenu.Rows[1].AddToMeld(Copy(), targetCard.Face, firstSibling, ShowSeconds);
+        GameOverMenu.AddLaidOff(Copy(), ShowSeconds);
+        rummyCard.Face.SetDisabled(true);
+
+        LooseCard Copy()
+        {
+            var copy = rummyCard.NewFace(rummyCard.Face.Parent!);
+            (copy.Position, copy.Scale) = (rummyCard.Face.Position, rummyCard.Face.Scale);
+            copy.ShowFace(true);
+            return copy;
+        }
+    }
+
+    void ScoreUpdate()
+    {
+        var (person, bot) = RummyUtility.Gains(player0.GetTotalPoint(), player1.GetTotalPoint());
+        (pointWinIndex, endAnimWinScore) = bot > 0 ? (1, bot) : (0, person);
+        SetScoreText(0, person);
+        player0.SetScore(person);
+        SetScoreText(1, bot);
+        player1.SetScore(bot);
+        After(ResultDelay, nextRoundActive);
+    }
+
+    void SetScoreText(int playerIndex, int _score) =>
+        GameOverMenu.Rows[playerIndex].ShowGain($"{(playerIndex == 0 ? "You" : "Opponent")} \n{_score}", isWinner: _score > 0);
+
+    void SetEndScoreData(int playerIndex) => GameOverMenu.Rows[playerIndex].ShowPoints(game.rummyPlayers[playerIndex].totalPoint);
+
+    void nextRoundActive()
+    {
+        SetEndScoreData(0);
+        SetEndScoreData(1);
+        if (game.isYouWin != RummyGameManager.Undecided)
+        {
+            IsResultShown = true;
+            GameOverMenu.Close();
+            m_FinalScoreboard.Seats = Table.Avatars;
+            m_FinalScoreboard.SetTitle(game.isYouWin);
+            return;
+        }
+
+        After(ShowSeconds, () =>
+        {
+            IsResultShown = true;
+            GameOverMenu.nextRoundButton.PopIn();
+            EndScoreAnim();
+        });
+    }
+
+    void EndScoreAnim() =>
+        GameOverMenu.Rows[pointWinIndex].FlyGainToTotal(endAnimWinScore, game.rummyPlayers[pointWinIndex].Score, GainFlightSeconds);
+}

@@ -1,0 +1,31 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace IndianRummy;
+
+/// <summary>One seat on the end board: its place, face and name, its hand laid open, and its score.</summary>
+public sealed class IndianRummyFinalScoreBoard : Node
+{
+    public const float Width = 1010, Height = 140;
+
+    readonly StandingRow row = new(Width, Height);
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 650)) { Position = new(88, 5) };
+
+    public IndianRummyFinalScoreBoard() => Children = [row, hand];
+
+    /// <param name="place">From 1.</param>
+    public void ShowScore(IndianRummyPlayer player, int place)
+    {
+        row.Show(place, player.playerName, player.profilePic, gold: place == 1);
+        row.Score.Text = $"{player.Score}";
+        row.CountUp();
+        ScoreBoardCardPosition(player);
+    }
+
+    void ScoreBoardCardPosition(IndianRummyPlayer player)
+    {
+        var layout = hand.Lay(player.allCards.ConvertAll(group => group.ConvertAll(card => card.Face)), seconds: 0);
+        foreach (var (group, type, place) in player.allCards.Zip(player.comboTypes, layout.Groups))
+            hand.Plates.Add(new IndianRummyComboUI(height: 30)).ShowCombo(place.Middle, group.Count, type, layout);
+    }
+}

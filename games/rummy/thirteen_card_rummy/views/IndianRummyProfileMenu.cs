@@ -1,0 +1,99 @@
+using VELTO_KIT;
+using GameManager = TavoKit.GameManagementSystem.GameManager;
+
+namespace IndianRummy;
+
+/// <summary>The person's side of the table: the four buttons, the call, the glow of the piles, the score and the chips.</summary>
+public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMenu>
+{
+    public const string ChipsKey = "indianrummychips";
+
+    const int FirstChips = 100, MostChips = 999_999_999;
+
+    public readonly Button DropButton = ButtonRow.Plain("Drop", Ramp.Red), GroupButton = ButtonRow.Plain("Group", Ramp.Blue);
+    public readonly Button DiscardButton = ButtonRow.Plain("Discard", Ramp.Green), ShowButton = ButtonRow.Plain("Show", Ramp.Gold);
+
+    public required CardPile CardGlow0, CardGlow1;
+    public IndianRummyGameManager game = null!;
+
+    readonly TallyPlate ScoreText = new("Score", x: 1342);
+    readonly TableCall call = new();
+
+    public IndianRummyProfileMenu()
+    {
+        FillsParent = true;
+        Children = [call, new ButtonRow { Children = [DropButton, GroupButton, DiscardButton, ShowButton] }, ScoreText];
+        DropButton.RestartsGame = true;
+        DropButton.Clicked += DropPass;
+        GroupButton.Clicked += GroupPass;
+        DiscardButton.Clicked += DiscardPass;
+        ShowButton.Clicked += ShowPass;
+    }
+
+    public static IndianRummyProfileMenu? instance => Instance;
+
+    public int chips { get; private set; }
+
+    IndianRummyPlayer player => game.Person;
+
+    public void RealPlayerTurn()
+    {
+        player.ProfileButtonUpdate();
+        CardGlowActive(true);
+        CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
+    }
+
+    public void DeactiveAllButton()
+    {
+        DropButton.Interactable = GroupButton.Interactable = DiscardButton.Interactable = ShowButton.Interactable = false;
+        CardGlowActive(false);
+        call.Say("");
+    }
+
+    public void SayWhatToDo(IndianRummyPlayer person)
+    {
+        if (!person.isTurn)
+            call.Say("", "Drag cards to arrange them, or click several and press Group");
+        else if (!person.HasDrawn)
+            call.Say("Take a card", "Click the closed or the open pile");
+        else
+            call.Say(person.selectCards.Count == 0 ? "Discard a card" : "", "Drag a card to the open pile, or click it and press Discard");
+    }
+
+    public void DiscardActive(bool active) => DiscardButton.Interactable = active;
+
+    public void GroupActive(bool active) => GroupButton.Interactable = active;
+
+    public void ShowActive(bool active) => ShowButton.Interactable = active;
+
+    public void DropActive(bool active) => DropButton.Interactable = active;
+
+    public void CardGlowActive(bool active) => CardGlow0.IsLit = CardGlow1.IsLit = active;
+
+    public void ScoreTextUpdate(int _score) => ScoreText.Value = _score;
+
+    public void ChipsUpdate(int _chip)
+    {
+        chips += _chip;
+        Preferences.SetInt(ChipsKey, chips);
+        player.Avatar.ScoreText.Text = Numbers.Grouped(chips);
+        player.Avatar.ScoreText.Pop(.2f);
+    }
+
+    protected override void OnCreated() => DeactiveAllButton();
+
+    protected override void OnStarted() =>
+        ChipsUpdate(Preferences.GetInt(ChipsKey, FirstChips) is var stored and >= 1 ? Math.Min(stored, MostChips) : FirstChips);
+
+    static void DropPass() => GameManager.Instance?.RestartCurrentGameLevel();
+
+    void GroupPass()
+    {
+        player.CreateGroup();
+        CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
+    }
+
+    void DiscardPass() => player.Discard();
+
+    void ShowPass() => player.Discard();
+}

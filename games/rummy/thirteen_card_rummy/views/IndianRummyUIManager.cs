@@ -1,0 +1,89 @@
+using QV;
+using Tavo.Kit;
+using VELTO_KIT;
+using static IndianRummy.IndianRummyComboUI;
+using GameManager = TavoKit.GameManagementSystem.GameManager;
+
+namespace IndianRummy;
+
+/// <summary>The labels under the person's groups, and the end of the game.</summary>
+public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
+{
+    const float ReportSeconds = 1.5f, PayOutSeconds = .5f, BoardSeconds = 2;
+
+    public readonly IndianRummyGameOverMenu GameOverMenu = new(CancelButtonPass, TableDialogs.LeaveTable, CancelButtonPass);
+    public readonly List<IndianRummyComboUI> ComboList = [];
+
+    public required SeatedTable Table;
+    public required Rack Rack;
+    public required IndianRummyPot Pot;
+    public IndianRummyGameManager game = null!;
+
+    /// <summary>The seats from the lowest score to the highest, once the game is over.</summary>
+    public List<IndianRummyPlayer> playerScoresList = [];
+
+    readonly List<float> comboPosXList = [];
+    readonly List<int> comboCardCounts = [];
+
+    readonly Node WinGO = new("Winner")
+    {
+        Children = [new Wreath(66, 16), new Picture(Signs.Crown) { Size = new(66), Rotation = 24, Position = new(-32, 50) }],
+    };
+
+    public static IndianRummyUIManager? instance => Instance;
+
+    public int winPlayerIndex => playerScoresList[0].playerIndex;
+
+    public static void CancelButtonPass() => GameManager.Instance?.RestartCurrentGameLevel();
+
+    public void SettingButtonPass() => Table.ShowSettings();
+
+    public void BackToLobby() => Table.AskToExit();
+
+    public void AllComboHide()
+    {
+        comboPosXList.Clear();
+        comboCardCounts.Clear();
+        ComboList.ForEach(label => label.Hide());
+    }
+
+    public void AddComboCardCount(int cardCount) => comboCardCounts.Add(cardCount);
+
+    public void AddComboPosX(float posX) => comboPosXList.Add(posX);
+
+    /// <summary>Shows nothing while the groups have no places, as during a drag.</summary>
+    public void ShowCombo(List<ComboType> comboTypes)
+    {
+        if (comboTypes.Count != comboPosXList.Count || comboTypes.Count != comboCardCounts.Count)
+            return;
+
+        while (ComboList.Count < comboTypes.Count)
+            ComboList.Add(Rack.Plates.Add(new IndianRummyComboUI()));
+        foreach (var (index, type) in comboTypes.Index())
+            ComboList[index].ShowCombo(comboPosXList[index], comboCardCounts[index], type, Rack.Layout);
+    }
+
+    /// <param name="playerList">In seat order, which decides between equal scores.</param>
+    public void ShowScoreBoard(List<IndianRummyPlayer> playerList)
+    {
+        playerScoresList = [.. playerList.OrderBy(seat => seat.Score)];
+        var isWon = winPlayerIndex == 0;
+        if (isWon)
+            game.menu.ChipsUpdate(game.totalChips);
+        StatsController.GetInstance()?.Count("game_end", isWon ? 1 : -1, "", "", "rummy", "", game.MatchId, dispatchImmediate: true);
+        After(ReportSeconds, GameCompleteAnalytics);
+
+        var winner = playerScoresList[0].Avatar;
+        winner.Add(WinGO).PopIn();
+        winner.Loader.ShowGlow(true);
+        Pot.PayOut(winner, Table.Air, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
+    }
+
+    void GameCompleteAnalytics() => IndianRummyAnalytics.MatchCompleteWithPositionAndTotalPlayer(winPlayerIndex, playerScoresList.Count);
+
+    void GameOverShow()
+    {
+        WinGO.Active = Rack.Active = game.menu.Active = false;
+        GameOverMenu.Open(playerScoresList, game.totalChips);
+    }
+}
