@@ -27,11 +27,13 @@ public static class Scenes
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
+        ["gin_rummy_game_scene"] = () => new Rummy.GinRummyScene(),
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
         ["spades_game_scene"] = () => new Spades.SpadesScene(),
         ["teen_patti_game_scene"] = () => new TeenPattie.TeenPattieScene(),
         ["three_beads_game_scene"] = () => new ThreeBeads.ThreeBeadsScene(),
+        ["thirteen_card_rummy_game_scene"] = () => new IndianRummy.IndianRummyScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };

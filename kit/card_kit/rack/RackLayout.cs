@@ -38,6 +38,8 @@ public sealed class RackLayout
 
     public float Width => Cards.Count == 0 ? 0 : Cards[^1] - Cards[0] + CardWidth;
 
+    public float WidthOf(int groupSize) => CardWidth + (groupSize - 1) * Step;
+
     /// <summary>A row that is too wide closes its step first, then its gaps; at last the cards grow smaller.</summary>
     /// <param name="roomyCard">The index of a card that gets half a step more: the place of one that is being dragged.</param>
     public static RackLayout Of(IEnumerable<int> groupSizes, RackSteps wanted, int roomyCard = -1)

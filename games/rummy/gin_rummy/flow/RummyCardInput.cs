@@ -35,8 +35,19 @@ public sealed class RummyCardInput(RummyGameManager game)
         face.OnPointerUpEvent = OnPointerUp;
     }
 
-    /// <summary>Forgets the press. The caller lays the hand out again.</summary>
+    /// <summary>Ends the press without a move: a dragged card goes back to where it was taken.</summary>
     public void LetGo()
+    {
+        var wasDragged = isDrag;
+        Forget();
+        if (!wasDragged)
+            return;
+
+        game.Deck.ShowPiles();
+        player.UpdatePos();
+    }
+
+    void Forget()
     {
         if (isOpenDeck)
             game.Deck.Open.IsLit = false;
@@ -119,7 +130,7 @@ public sealed class RummyCardInput(RummyGameManager game)
             return;
 
         var (newPlace, isDropped, wasDragged) = (place, isOpenDeck, isDrag);
-        LetGo();
+        Forget();
         if (card.cardHolder != CardHolder.Player)
         {
             game.TakeFromPile(card);

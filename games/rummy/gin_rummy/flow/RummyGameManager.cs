@@ -87,6 +87,7 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
     /// <summary>The person draws this card or discards it, if that is allowed now.</summary>
     public void CardInput(RummyCard rummyCard)
     {
+        Input.LetGo();
         if (rummyCard.cardHolder == CardHolder.Player && MayDiscard)
         {
             AddOpenCardDeck(rummyCard);
@@ -110,12 +111,14 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
     public void PassTurnButton()
     {
         CommonCardGameAudioClipDB.Play(clips => clips.BUTTON_CLICK);
+        Input.LetGo();
         PlayerTurn();
     }
 
     public void PlayerCardSort()
     {
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
+        Input.LetGo();
         Person.CardSortButton();
     }
 

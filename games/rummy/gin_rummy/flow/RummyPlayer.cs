@@ -35,7 +35,7 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
 
         // The same faces in every hand of the match.
         avatar.AvatarImage.Sprite = AI ? Portraits.Men[0] : SignedInPlayer.Picture ?? Portraits.Women[0];
-        avatar.AvatarName.Text = AI ? BotName : "You";
+        avatar.AvatarName.Text = AI ? BotName : SignedInPlayer.Name ?? "";
     }
 
     public void SetScore(int _score)
@@ -187,15 +187,10 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
 
         var autoCard = game.Deck.openCardsDeck[^1];
         game.After(StepSeconds, () => AutoPlayerSelectCard(autoCard), Timer);
-        game.Input.LetGo();
         game.CardInput(autoCard);
     }
 
-    void AutoPlayerSelectCard(RummyCard autoCard)
-    {
-        game.Input.LetGo();
-        game.CardInput(autoCard);
-    }
+    void AutoPlayerSelectCard(RummyCard autoCard) => game.CardInput(autoCard);
 
     void AI_Player()
     {

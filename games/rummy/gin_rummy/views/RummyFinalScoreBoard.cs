@@ -35,7 +35,7 @@ public sealed class RummyFinalScoreBoard : Node
         {
             var place = (seat == 0) == isWon ? 1 : 2;
             row.Place = Place.Top.Down(37 + (place - 1) * StandingRow.Step);
-            row.Show(place, Seats[seat].AvatarName.Text, Seats[seat].AvatarImage.Sprite, gold: seat == 0);
+            row.Show(place, seat == 0 ? "You" : Seats[seat].AvatarName.Text, Seats[seat].AvatarImage.Sprite, gold: seat == 0);
             row.CountUp();
         }
         board.Open(isWon, isWon ? WinnerPaper.YouWin : $"{Seats[1].AvatarName.Text} wins the match", Seats[0].AvatarImage.Sprite);

@@ -6,7 +6,7 @@ namespace Rummy;
 /// <summary>The end of a hand: the bot's cards above the person's, what was laid off, and the way to the next hand.</summary>
 public sealed class RummyHandEndPanel : Panel
 {
-    const float Width = 1400, RowsTop = 168, FootMiddle = 684;
+    const float Width = 1400, RowsTop = 168, FootMiddle = 670;
 
     /// <summary>The person's, then the bot's.</summary>
     public readonly RummyHandRow[] Rows =
@@ -22,7 +22,7 @@ public sealed class RummyHandEndPanel : Panel
         Active = false,
     };
 
-    readonly Stall stall = new("", Ramp.Blue) { Size = new(Width, 780), Place = Place.Centre.Down(10) };
+    readonly Stall stall = new("", Ramp.Blue) { Size = new(Width, 762), Place = Place.Centre.Down(38) };
     readonly List<LooseCard> laidOff = [];
     readonly Label laidOffCaption = new("Laid off", TextStyle.Caption(24)) { Place = Place.At(110, FootMiddle), Active = false };
     readonly OpenHand PlayerMatchingTran = new(new RackSteps(CardWidth: 80, Step: 36, Room: 300)) { Place = Place.At(290, FootMiddle) };
@@ -33,10 +33,20 @@ public sealed class RummyHandEndPanel : Panel
 
         // The table's corner buttons stay within reach.
         Veil.CatchesTouches = false;
-        Node[] parts = [Caption("Loose", RummyHandRow.PointsX), Caption("Total", RummyHandRow.TotalX), .. Rows];
-        foreach (var part in (Node[])[.. parts, laidOffCaption, PlayerMatchingTran, nextRoundButton])
-            stall.Add(part);
-        Body.Add(stall);
+        Body.Add(stall).Add(new Node("Hands")
+        {
+            FillsParent = true,
+            Children =
+            [
+                Caption("Gain", RummyHandRow.GainX),
+                Caption("Loose", RummyHandRow.PointsX),
+                Caption("Total", RummyHandRow.TotalX),
+                .. Rows,
+                laidOffCaption,
+                PlayerMatchingTran,
+                nextRoundButton,
+            ],
+        });
     }
 
     public string Title

@@ -9,13 +9,11 @@ public sealed class RummyHandRow : PaperRow
     public const float Height = 208;
 
     /// <summary>The columns, from the middle of the row.</summary>
-    public const float PointsX = 478, TotalX = 590;
-
-    const float GainX = -462;
+    public const float GainX = -454, PointsX = 486, TotalX = 594;
 
     readonly Portrait face = new(null, 104) { Position = new(-590, 0) };
     readonly Label playerScoreText = Number(26, GainX), endPointText = Number(38, PointsX), endTotalScoreText = Number(44, TotalX);
-    readonly OpenHand hand = new(new RackSteps(CardWidth: 120, Step: 52, Gap: 20, Room: 800)) { Position = new(18, 6) };
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 120, Step: 52, Gap: 20, Room: 800)) { Position = new(30, 6) };
     readonly RummyComboUI[] labels = [new(34), new(34), new(34), new(34)];
     List<List<LooseCard>> melds = [];
     List<LooseCard> unmatched = [];

@@ -1,4 +1,5 @@
 using QV;
+using TavoKit.MatchID;
 
 namespace IndianRummy;
 
@@ -77,6 +78,7 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
         input.LetGo();
         Person.ClearSelection();
         menu.DeactiveAllButton();
+        menu.SayWhatToDo(Person);
         if (!input.inputCardActive)
             return;
 
@@ -140,7 +142,7 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
         // The bots' fees come from no balance.
         if (chipPlayerIndex == 0)
             menu.ChipsUpdate(-Fee);
-        ui.Pot.Collect(players[chipPlayerIndex++].Avatar, ui.Table.Air, FeeFlightSeconds, () =>
+        ui.Pot.Collect(players[chipPlayerIndex++].Avatar, FeeFlightSeconds, () =>
         {
             totalChips += Fee;
             ui.Pot.Show(totalChips);
@@ -171,6 +173,7 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
     {
         // The wild cards have changed what every hand is worth. A bot that has won as it was dealt keeps its groups.
         Person.CheckCard();
+        Person.ProfileButtonUpdate();
         foreach (var bot in players.Skip(1).Where(bot => !bot.HasWon))
             bot.AI_CreateGroup();
 

@@ -6,10 +6,10 @@ namespace IndianRummy;
 /// <summary>One seat on the end board: its place, face and name, its hand laid open, and its score.</summary>
 public sealed class IndianRummyFinalScoreBoard : Node
 {
-    public const float Width = 1010, Height = 140;
+    public const float Width = 980, Height = 136;
 
     readonly StandingRow row = new(Width, Height);
-    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 650)) { Position = new(88, 5) };
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 640)) { Position = new(78, 5) };
 
     public IndianRummyFinalScoreBoard() => Children = [row, hand];
 

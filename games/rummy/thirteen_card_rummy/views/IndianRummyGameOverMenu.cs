@@ -5,22 +5,29 @@ namespace IndianRummy;
 /// <summary>The end board: won or lost at the left, and beside it every hand open, the lowest score first.</summary>
 public sealed class IndianRummyGameOverMenu : Node
 {
-    const float OutcomeWidth = 440, RowStep = 150, RowsTop = 62, Margin = 28;
+    const float OutcomeWidth = 560, OutcomeScale = .8f, RowStep = 144, RowsTop = 62, Margin = 28;
 
     public readonly List<IndianRummyFinalScoreBoard> playerBoards = [];
 
-    readonly Label verdict = new("", TextStyle.OnCream(27, FontWeight.ExtraBold)) { Box = new(30, 0, OutcomeWidth - 60, 44) };
-    readonly Pill chips = new("", Ramp.Peacock) { Size = new(150, 56), Icon = Signs.Coin, Place = Place.Top.Down(82) };
-    readonly Paper hands = new() { Place = Place.Centre.Right(246) };
+    readonly Label verdict = new("", TextStyle.OnCream(34, FontWeight.ExtraBold)) { Box = new(30, 0, OutcomeWidth - 60, 44) };
+    readonly Pill chips = new("", Ramp.Peacock) { Size = new(190, 72), Icon = Signs.Coin, Place = Place.Top.Down(100) };
+    readonly Paper hands = new() { Place = Place.Centre.Right(252).Down(12) };
     readonly OutcomeBoard outcome;
 
     public IndianRummyGameOverMenu(Action playAgain, Action mainMenu, Action cancel)
     {
         (FillsParent, Active) = (true, false);
-        outcome = new OutcomeBoard(new Node { Size = new(OutcomeWidth, 126), Children = [verdict, chips] }, playAgain, mainMenu, x: -548);
-        hands.Add(new Label("Score", TextStyle.Caption(21)) { Place = Place.TopRight.Left(90).Down(40) });
+        var lines = new Node("Pot") { Size = new(OutcomeWidth, 156), Children = [verdict, chips] };
+        outcome = new OutcomeBoard(lines, playAgain, mainMenu, x: -534, OutcomeScale);
+        hands.Add(new Label("Score", TextStyle.Caption(21)) { Place = Place.TopRight.Left(98).Down(40) });
         hands.Add(new Label("All hands", TextStyle.Caption(21)) { Place = Place.TopLeft.Right(96).Down(40) });
-        hands.Add(new Button(Signs.Close, Ramp.Red) { Name = "Close", Place = Place.TopRight.Left(20).Up(8), RestartsGame = true, OnClick = cancel });
+        hands.Add(new Button(Signs.Close, Ramp.Red, side: 64)
+        {
+            Name = "Close",
+            Place = Place.TopRight.Left(30).Up(6),
+            RestartsGame = true,
+            OnClick = cancel,
+        });
         Children = [outcome, hands];
     }
 

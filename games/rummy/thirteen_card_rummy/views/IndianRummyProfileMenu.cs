@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using VELTO_KIT;
 using GameManager = TavoKit.GameManagementSystem.GameManager;
 
@@ -47,12 +48,13 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
     {
         DropButton.Interactable = GroupButton.Interactable = DiscardButton.Interactable = ShowButton.Interactable = false;
         CardGlowActive(false);
-        call.Say("");
     }
 
     public void SayWhatToDo(IndianRummyPlayer person)
     {
-        if (!person.isTurn)
+        if (game.isGameOver)
+            call.Say(person.HasWon ? "Rummy!" : "");
+        else if (!person.isTurn)
             call.Say("", "Drag cards to arrange them, or click several and press Group");
         else if (!person.HasDrawn)
             call.Say("Take a card", "Click the closed or the open pile");
@@ -82,8 +84,12 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
 
     protected override void OnCreated() => DeactiveAllButton();
 
-    protected override void OnStarted() =>
-        ChipsUpdate(Preferences.GetInt(ChipsKey, FirstChips) is var stored and >= 1 ? Math.Min(stored, MostChips) : FirstChips);
+    protected override void OnStarted()
+    {
+        var stored = Preferences.GetInt(ChipsKey, FirstChips);
+        player.Avatar.ScoreIcon = Signs.Coin;
+        ChipsUpdate(stored < 1 ? FirstChips : Math.Min(stored, MostChips));
+    }
 
     static void DropPass() => GameManager.Instance?.RestartCurrentGameLevel();
 

@@ -76,7 +76,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
         var winner = playerScoresList[0].Avatar;
         winner.Add(WinGO).PopIn();
         winner.Loader.ShowGlow(true);
-        Pot.PayOut(winner, Table.Air, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
+        Pot.PayOut(winner, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
     }
 
     void GameCompleteAnalytics() => IndianRummyAnalytics.MatchCompleteWithPositionAndTotalPlayer(winPlayerIndex, playerScoresList.Count);

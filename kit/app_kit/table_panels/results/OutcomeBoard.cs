@@ -17,13 +17,14 @@ public sealed class OutcomeBoard : Node
 
     /// <param name="lines">Stands on the paper, and gives it its size.</param>
     /// <param name="x">Of the paper, from the middle of the screen.</param>
-    public OutcomeBoard(Node lines, Action playAgain, Action menu, float x = 0)
+    public OutcomeBoard(Node lines, Action playAgain, Action menu, float x = 0, float scale = 1)
     {
         this.lines = lines;
         var (width, height) = (lines.Size.X, lines.Size.Y + FootHeight);
-        paper = new WinnerPaper(new(width, WonTop + height)) { Place = Place.Centre.Right(x).Down(140) };
+        paper = new WinnerPaper(new(width, WonTop + height)) { Place = Place.Centre.Right(x).Down(140 * scale) };
         paper.Title.Size = paper.Title.Size with { X = width };
         stall = new Stall("", Ramp.Purple) { Size = new(width, LostTop + height), Place = dusk.Place = Place.Centre.Right(x) };
+        paper.Scale = stall.Scale = new(scale);
         paper.Add(new ResultButtons(width, playAgain, menu));
         stall.Add(new ResultButtons(width, playAgain, menu));
         foreach (var (rays, turn) in paper.Light.FindAll<Rays>().Zip([20f, -20f]))
@@ -33,8 +34,6 @@ public sealed class OutcomeBoard : Node
         won = Add(new Panel(PanelClip.Pop, "Win") { Silent = true, Content = [confetti, paper] });
         lost = Add(new Panel(PanelClip.Sink, "Lose") { Silent = true, Content = [dusk, stall] });
     }
-
-    public bool IsOpen => won.IsOpen || lost.IsOpen;
 
     /// <param name="face">The person's, for the wreath.</param>
     public void Open(bool isWon, string title, Sprite? face)
