@@ -9,7 +9,7 @@ public sealed class IndianRummyFinalScoreBoard : Node
     public const float Width = 980, Height = 136;
 
     readonly StandingRow row = new(Width, Height);
-    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 640)) { Position = new(78, 5) };
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 626)) { Position = new(88, 5) };
 
     public IndianRummyFinalScoreBoard() => Children = [row, hand];
 

@@ -6,7 +6,7 @@ namespace IndianRummy;
 /// <summary>The pot, small enough to lie between the piles.</summary>
 public sealed class IndianRummyPot : Node
 {
-    const float HeapScale = .66f, ChipGap = .04f;
+    const float HeapScale = .58f, ChipGap = .04f;
     const int ChipsInOneFee = 5;
 
     readonly PotHeap heap = new() { Scale = new(HeapScale) };

@@ -25,10 +25,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
     readonly List<float> comboPosXList = [];
     readonly List<int> comboCardCounts = [];
 
-    readonly Node WinGO = new("Winner")
-    {
-        Children = [new Wreath(66, 16), new Picture(Signs.Crown) { Size = new(66), Rotation = 24, Position = new(-32, 50) }],
-    };
+    readonly Node WinGO = new Picture(Signs.Crown) { Size = new(76), Rotation = 26, Position = new(-30, 44) };
 
     public static IndianRummyUIManager? instance => Instance;
 
@@ -75,7 +72,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
 
         var winner = playerScoresList[0].Avatar;
         winner.Add(WinGO).PopIn();
-        winner.Loader.ShowGlow(true);
+        winner.Add(new WinnerLight(150)).SendToBack();
         Pot.PayOut(winner, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
     }
 

@@ -61,13 +61,13 @@ public class IndianRummyTableTests : RummyTableTest
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_hand_that_reaches_zero_by_a_drag_has_won_without_another_move(bool inOwnTurn)
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_hand_that_reaches_zero_by_a_drag_has_won_without_another_move(int seatToMove)
     {
-        Deal("3S 4S 5S 6S 7D 8D 9D 2C 3C 4C 9H 10H KC", cut: "KD");
+        Deal("3S 4S 5S 6S 7D 8D 9D 2C 3C 4C 9H 10H KC", cut: "KD", seatToMove);
         Assert.Equal(19, Game.Person.Score);
-        Driver.Until(() => inOwnTurn ? Game.Person.isTurn : Game.players[1].isTurn);
+        Driver.Until(() => Game.players[seatToMove].isTurn);
 
         Carry(FaceOf("KC"), FaceOf("10H").DesignPosition);
         Assert.Equal("3S 4S 5S 6S / 7D 8D 9D / 2C 3C 4C / 9H 10H KC", Groups);
@@ -98,7 +98,7 @@ public class IndianRummyTableTests : RummyTableTest
     static CardVisual FaceOf(string card) =>
         Game.Person.playerCards.Concat(Game.Deck.openCardDeck.TakeLast(1)).First(held => Text([held]) == card).Face;
 
-    void Deal(string hand, string cut)
+    void Deal(string hand, string cut, int firstSeat = 0)
     {
         Preferences.SetInt(IndianRummyProfileMenu.ChipsKey, 100);
         Reopen(seed: 3);
@@ -106,6 +106,7 @@ public class IndianRummyTableTests : RummyTableTest
         PutOnTop(pile, hand, card => Text([card]));
         Game.Deck.Swap(0, pile.FindIndex(card => Text([card]) == cut));
         Driver.Until(() => Game.IsGameStart);
+        Game.currentPlayer = firstSeat;
     }
 
     void OfferInPersonsTurn(string word)
@@ -115,6 +116,7 @@ public class IndianRummyTableTests : RummyTableTest
         Game.Deck.RemoveHideCard(card);
         Game.Deck.PutOnOpenPile(card);
         Game.Deck.ShowPiles();
+        card.ShowCard(true);
     }
 
     void Tap(string cards) => Array.ForEach(cards.Split(' '), card => Driver.Tap(FaceOf(card)));
