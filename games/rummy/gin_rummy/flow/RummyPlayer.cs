@@ -112,6 +112,8 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
         UpdatePosAndCheckMatch();
     }
 
+    public void SetActiveAllCardInput(bool _active) => cardsList.ForEach(card => card.Face.Interactive = _active);
+
     public void CardSortButton()
     {
         GatherMelds();

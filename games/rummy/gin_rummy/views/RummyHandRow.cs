@@ -33,11 +33,10 @@ public sealed class RummyHandRow : PaperRow
         CardPositionUpdate(seconds);
     }
 
-    public void AddToMeld(LooseCard card, LooseCard beside, bool goesFirst, float seconds)
+    public void AddToMeld(LooseCard card, LooseCard beside, bool goesFirst)
     {
         var meld = melds.Find(group => group.Contains(beside))!;
         meld.Insert(goesFirst ? 0 : meld.Count, card);
-        CardPositionUpdate(seconds);
     }
 
     public void ShowGain(string text, bool isWinner)
@@ -65,13 +64,13 @@ public sealed class RummyHandRow : PaperRow
         });
     }
 
-    static Label Number(float size, float x) => new("", TextStyle.OnCream(size, FontWeight.ExtraBold)) { Position = new(x, 0) };
-
-    void CardPositionUpdate(float seconds)
+    public void CardPositionUpdate(float seconds)
     {
         List<List<LooseCard>> groups = [.. melds, unmatched];
         var layout = hand.Lay(groups, seconds);
         foreach (var (label, group, place) in labels.Zip(groups, layout.Groups))
             label.ShowCombo(correct: group != unmatched, group.Count, place.Middle, layout);
     }
+
+    static Label Number(float size, float x) => new("", TextStyle.OnCream(size, FontWeight.ExtraBold)) { Position = new(x, 0) };
 }

@@ -48,6 +48,10 @@ public sealed partial class RummyUiManager
     public void ShowLayOffs(List<LayOff> layOffs) =>
         After(ShowSeconds, () => layOffs.ForEach(layOff => PlayerSameCard(layOff.Card, layOff.Beside, layOff.GoesFirst)));
 
+    public void DelayPlayerSamePosUpdate() => PlayerSamePosUpdate(GameOverMenu.Rows[1]);
+
+    static void PlayerSamePosUpdate(RummyHandRow row) => row.CardPositionUpdate(ShowSeconds);
+
     void ShowPlayerCard(RummyPlayer player)
     {
         var row = GameOverMenu.Rows[player.playerIndex];
@@ -61,7 +65,8 @@ public sealed partial class RummyUiManager
     void PlayerSameCard(RummyCard rummyCard, RummyCard targetCard, bool firstSibling)
     {
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
-        GameOverMenu.Rows[1].AddToMeld(Copy(), targetCard.Face, firstSibling, ShowSeconds);
+        GameOverMenu.Rows[1].AddToMeld(Copy(), targetCard.Face, firstSibling);
+        PlayerSamePosUpdate(GameOverMenu.Rows[1]);
         GameOverMenu.AddLaidOff(Copy(), ShowSeconds);
         rummyCard.Face.SetDisabled(true);
 

@@ -31,7 +31,10 @@ public sealed class IndianRummyPot : Node
         });
     }
 
-    public void PayOut(Node seat, float seconds, Action landed) =>
+    public void PayOut(Node seat, float seconds, Action landed)
+    {
+        // The way to the person leads over the rack.
+        BringToFront();
         heap.Sweep(seat, [seconds, seconds - 2 * ChipGap, seconds - 4 * ChipGap], arrived: () =>
         {
             heap.Sum.FadeTo(0, .2f);
@@ -39,4 +42,5 @@ public sealed class IndianRummyPot : Node
             AudioManager.instance?.PlayAudioClip(Sounds.Coin);
             landed();
         });
+    }
 }
