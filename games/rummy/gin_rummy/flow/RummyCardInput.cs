@@ -4,7 +4,7 @@ using static Rummy.RummyCard;
 
 namespace Rummy;
 
-/// <summary>The person's touches on the cards. A pile's card is drawn by tap or drag; one of the hand is moved, raised or discarded.</summary>
+/// <summary>The person's touches on the cards: a pile's card is drawn, one of the hand is moved, raised or discarded.</summary>
 public sealed class RummyCardInput(RummyGameManager game)
 {
     /// <summary>How near a dragged card must come to another to change places with it, as a share of the step.</summary>

@@ -125,7 +125,10 @@ public class GinTableTests : RummyTableTest
     static void AssertNoCardIsLost()
     {
         List<RummyCard> all =
-            [.. Game.Deck.hideCardsDeck, .. Game.Deck.openCardsDeck, .. Game.Deck.usedCards, .. Game.Person.cardsList, .. Game.Bot.cardsList];
+        [
+            .. Game.Deck.hideCardsDeck, .. Game.Deck.openCardsDeck, .. Game.Deck.usedCards,
+            .. Game.Person.cardsList, .. Game.Bot.cardsList,
+        ];
         Assert.Equal((52, 52), (all.Count, all.Distinct().Count()));
     }
 
