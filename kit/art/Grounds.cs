@@ -49,10 +49,10 @@ public static class Grounds
         }, bleed: rim + 18);
 
     /// <summary>The wooden frame with its lip and shadow round <paramref name="inside"/>, which the caller fills.</summary>
-    public static void PaintFrame(Painter painter, Rect inside, float radius = 12, float rim = 18)
+    public static void PaintFrame(Painter painter, Rect inside, float radius = 12, float rim = 18, Ramp? ramp = null)
     {
         const float Lip = 8;
-        var wood = Ramp.Wood;
+        var wood = ramp ?? Ramp.Wood;
         var top = inside.Grown(rim);
         var body = top with { Height = top.Height + Lip };
         float outer = radius + rim;

@@ -26,6 +26,8 @@ public static class Sounds
     public static SoundClip Lose { get; } = Load("cards", "lose");
 
     public static SoundClip PieceDown { get; } = Load("boards", "piece_down");
+    public static SoundClip Hop { get; } = Load("boards", "hop");
+    public static SoundClip Homecoming { get; } = Load("boards", "homecoming");
     public static SoundClip Capture { get; } = Load("boards", "capture");
     public static SoundClip Dice { get; } = Load("boards", "dice");
     public static SoundClip Coin { get; } = Load("boards", "coin");

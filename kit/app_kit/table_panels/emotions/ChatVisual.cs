@@ -3,7 +3,7 @@ using Tavo.Kit;
 /// <summary>Shows a seat's emotions in a bubble. It stands on the middle of the seat's picture.</summary>
 public sealed class ChatVisual : Node
 {
-    const float GrowSeconds = .2f, RestSeconds = 1, ShrinkSeconds = .25f, GoneSeconds = .26f;
+    const float GrowSeconds = .2f, ShrinkSeconds = .25f, GoneSeconds = .26f;
     const float Radius = 52, TailLength = 28, FaceSize = 96;
 
     static readonly string[] messages = ["Angry", "Cry", "Wink", "Laugh"];
@@ -21,6 +21,9 @@ public sealed class ChatVisual : Node
 
     /// <param name="offset">From the middle of the picture to that of the bubble, y up.</param>
     public ChatVisual(Vector2 offset) => chatAnimators = [.. faces.Select(frames => Add(BubbleOf(frames, offset)))];
+
+    /// <summary>How long an emotion shows before it shrinks away.</summary>
+    public float RestSeconds { get; init; } = 1;
 
     /// <summary>Any text but the four emotions shows nothing, for the same time. A newer callback replaces the older.</summary>
     public void PlayMessageAnimation(string? _message, Action? _callback)
