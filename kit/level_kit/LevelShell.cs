@@ -6,9 +6,6 @@ namespace Tavo.Kit;
 /// <summary>What a game for one asks of the shell: the exit question, the settings, a fresh scene and the way out.</summary>
 public static class LevelShell
 {
-    /// <summary>While the question or the settings are open, keys are not the game's.</summary>
-    public static bool IsDialogOpen => ConfirmationPanel.instance is { IsOpen: true } || SettingsPopup.Instance is { IsOpen: true };
-
     /// <summary>The question offers other games of the open game's kind.</summary>
     public static void AskToExit()
     {

@@ -38,6 +38,15 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
         OnClick = close,
     });
 
+    /// <summary>The roof alone and at rest, for a stall that is no panel. The scallops hang below <paramref name="band"/>.</summary>
+    public static void PaintRoof(Painter painter, Rect band, Ramp ramp)
+    {
+        using var placed = painter.At(band.Min);
+        using (painter.At(0, band.Height))
+            PaintScallops(painter, new Rect(band.Size), ramp);
+        PaintBand(painter, new Rect(band.Size), ramp);
+    }
+
     bool IWorded.Reads(string text) => Title == text;
 
     protected override void OnEnabled()

@@ -25,12 +25,17 @@ public partial class TextField
         }
     }
 
+    /// <summary>For a short entry without a placeholder: it stands in the middle.</summary>
+    public bool IsCentred { get; init; }
+
     /// <summary>The text with what the input method is composing at the caret.</summary>
     TextBlock Line => line ??= new TextBlock(Text.Insert(editor.Caret, composition), Style);
 
     float CaretX => Line.CaretX(editor.Caret + composition.Length);
 
-    Rect TextBox => IsSearch ? new(72, 0, Size.X - 72 - Size.Y - 6, Size.Y) : new(22, 0, Size.X - 44, Size.Y);
+    Rect TextBox => IsSearch ? new(72, 0, Size.X - 72 - Size.Y - 6, Size.Y) : new(Margin, 0, Size.X - 2 * Margin, Size.Y);
+
+    float Margin => IsCentred ? MathF.Max(22, (Size.X - Line.Width) / 2 - CaretWidth) : 22;
 
     Vector2 ClearCentre => new(Size.X - Size.Y / 2 - 2, Size.Y / 2 + 1);
 

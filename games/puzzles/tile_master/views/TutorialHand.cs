@@ -1,0 +1,34 @@
+using Tavo.Kit;
+
+namespace TileMaster;
+
+/// <summary>The hand of the first level. It stands on its finger's tip.</summary>
+sealed class TutorialHand : Picture
+{
+    const float PulseScale = 1.3f, PulseSeconds = .5f, MoveSeconds = .4f;
+
+    /// <summary>Below the tile's picture, which must stay in sight.</summary>
+    static readonly Vector2 Aim = new(8, -22);
+
+    public TutorialHand() : base(Signs.Hand)
+    {
+        Size = new(96, 103);
+        Pivot = new(.39f, .92f);
+        Active = false;
+    }
+
+    public void PointAt(Node tile)
+    {
+        this.KillTweens();
+        Active = true;
+        Scale = Vector2.One;
+        this.ScaleTo(PulseScale, PulseSeconds).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        this.MoveDesignTo(tile.DesignPosition + Aim, MoveSeconds);
+    }
+
+    public void Hide()
+    {
+        this.KillTweens();
+        Active = false;
+    }
+}

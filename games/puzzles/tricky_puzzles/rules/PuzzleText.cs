@@ -1,0 +1,44 @@
+namespace TrickyPuzzle;
+
+/// <summary>
+/// Puzzles as they are written down, with an empty line between them: first the values and the answer, as in
+/// "kite 7, lamp 4, answer 11", then the lines, as in "kite + lamp = ?". A line that begins with "#" is a comment.
+/// </summary>
+static class PuzzleText
+{
+    const StringSplitOptions Tidy = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
+
+    public static IReadOnlyList<Puzzle> Made { get; } = Read(Assets.Text("games/puzzles/tricky_puzzles/levels/puzzles.txt"));
+
+    public static IReadOnlyList<Puzzle> Read(string text) =>
+    [
+        .. from paragraph in text.ReplaceLineEndings("\n").Split("\n\n", Tidy)
+           let lines = paragraph.Split('\n', Tidy).Where(line => !line.StartsWith('#')).ToList()
+           where lines.Count > 0
+           select ReadPuzzle(lines),
+    ];
+
+    static Puzzle ReadPuzzle(List<string> lines)
+    {
+        var named = lines[0].Split(',', Tidy)
+            .Select(entry => entry.Split(' '))
+            .ToDictionary(entry => entry[0], entry => new PuzzleElementData(entry[0], int.Parse(entry[1])));
+        return new([.. lines.Skip(1).Select(ReadLine)], named["answer"].value);
+
+        PuzzleLine ReadLine(string line) => new([.. line.TrimEnd('?').Split(' ', Tidy).Chunk(2).Select(ReadRelation)]);
+
+        PuzzleElemRelation ReadRelation(string[] words) =>
+            new(named.GetValueOrDefault(words[0]) ?? new("", int.Parse(words[0])), ReadSign(words.ElementAtOrDefault(1)));
+    }
+
+    static Arithmetics ReadSign(string? sign) => sign switch
+    {
+        null => Arithmetics.NONE,
+        "+" => Arithmetics.PLUS,
+        "-" => Arithmetics.MINUS,
+        "/" => Arithmetics.DIVISION,
+        "x" => Arithmetics.MULTIPLICATION,
+        "=" => Arithmetics.EQUAL,
+        _ => throw new FormatException($"Not a sign: {sign}"),
+    };
+}
