@@ -1,3 +1,5 @@
+using TavoKit.UI;
+
 namespace Tavo.Stage;
 
 /// <summary>
@@ -62,7 +64,8 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
                 throw new TimeoutException(fault);
 
             // A dialog of the shell is no part of the game, which offers no move to close it.
-            if (!TrySensibleMove() && Clock.RealTime - lastProgress > PatienceSeconds && GameInput.IsCovered && whim.Next(10) == 0)
+            TrySensibleMove();
+            if (Clock.RealTime - lastProgress > PatienceSeconds && GameInput.IsCovered && whim.Next(10) == 0)
                 Press(Key.Escape);
             Pause(.2f);
         }
@@ -80,6 +83,10 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     bool TrySensibleMove()
     {
         Watch();
+
+        // A move on the board would land on the popup's buttons, and restart the game again and again.
+        if (SettingsPopup.Instance is { IsOpen: true })
+            return false;
         return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves), mayPlayAgain: RoundsFinished > 0);
     }
 
