@@ -44,6 +44,7 @@ public static class Scenes
         ["game_2048_game_scene"] = () => new Two048.Two048Scene(),
         ["polygon_merge_game_scene"] = () => new PolygonMarge.PolygonMergeScene(),
         ["tricky_puzzles_game_scene"] = () => new TrickyPuzzle.TrickyPuzzlesScene(),
+        ["where_is_the_floor_game_scene"] = () => new Where_is_the_floor.FloorScene(),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

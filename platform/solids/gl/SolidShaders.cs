@@ -129,11 +129,12 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
                 // night: reach, fog, radius of the bearer's shadow
                 vec3 toBulb = bulb - world;
                 float away = length(toBulb), beam = min(1.25, max(0, dot(toBulb, n)) / away * 7.5 / (away * away + 2.6));
-                colour = mix(vec3(6, 26, 51) / 255, colour, min(1, mix(.2, .42, top) * exp(-away / 4.2) + .03 + beam * .95 + 1 - look.z));
+                float seen = (mix(.2, .42, top) * exp(-away / 4.2) + .03 + beam * .95) * exp(-away * away * night.y * night.y);
+                colour = mix(vec3(6, 26, 51) / 255, colour, min(1, seen + 1 - look.z));
                 colour = mix(colour, vec3(1, .85, .54), clamp((beam - .35) * .7, 0, .62) * look.z);
-                float shadow = clamp((night.z - length(toBulb.xz + vec2(.08, -.06))) * 30, 0, 1) * top;
+                float shadow = clamp((night.z - length(toBulb.xz + vec2(.1, -.12))) * 30, 0, 1) * top;
                 colour = mix(colour, vec3(.23, .09, .02), shadow * .45);
-                cover = mix(1, exp(-away * away * night.y * night.y) * (1 - smoothstep(night.x * .7, night.x, away)), look.z);
+                cover = 1 - smoothstep(night.x * .8, night.x, away) * look.z;
             } else {
                 colour = mix(colour, mix(deep, dark, .3), look.z * mix(.35, 1 - lit, smoothstep(0, .3, sunny)));
             }

@@ -1,0 +1,51 @@
+namespace Where_is_the_floor;
+
+/// <summary>Sets the scene's gravity and fog, and tells everyone how the level has ended.</summary>
+sealed class floor_GameManager : Singleton<floor_GameManager>
+{
+    public readonly FloorSounds sounds = new();
+
+    public required floor_LevelManager levels;
+    public required floor_UIManager screens;
+    public required Space3 space;
+    public required SolidView view;
+    public required Node RightConfetti, LeftConfetti;
+    public float Gravity = -25, fogDensity = .06f;
+
+    public static floor_GameManager? instance => Instance;
+
+    public void OnLevelStart() => screens.OnLevelStart(levels.CurrentLevelIndex);
+
+    public void OnLevelComplete()
+    {
+        levels.OnLevelComplete();
+        screens.OnLevelComplete();
+        PlayLevelCompleteSfx();
+        PlayConfettiEffectOnLevelComplete();
+    }
+
+    public void OnLevelFailed()
+    {
+        screens.OnLevelFailed();
+        floor_Analytics.MatchFailed(levels.CurrentLevelIndex);
+        PlayLevelFailedSfx();
+    }
+
+    public void PlayLevelCompleteSfx() => FloorSounds.Play(sounds.LevelCompleteSfx);
+
+    public void PlayLevelFailedSfx() => FloorSounds.Play(sounds.LevelFailedSfx);
+
+    public void PlayConfettiEffectOnLevelComplete()
+    {
+        RightConfetti.Active = LeftConfetti.Active = true;
+        FloorSounds.Play(sounds.ConfettiSfx);
+    }
+
+    protected override void OnStarted()
+    {
+        space.Gravity = new(0, Gravity, 0);
+        view.Lamp = view.Lamp with { Fog = fogDensity };
+        levels.LevelStarted += OnLevelStart;
+        levels.grid.Lifted += sounds.PlayLift;
+    }
+}
