@@ -6,7 +6,7 @@ public sealed class SolidsScene : Scene
     const int MostBeads = 60;
 
     static readonly Ramp[] Colours = [Ramp.Red, Ramp.Green, Ramp.Gold, Ramp.Blue, Ramp.Purple];
-    static readonly Vector2[] Rim = Outlines.Oblong(8.4f, 13, 1, steps: 4);
+    static readonly Vector2[] Rim = Outlines.Oblong(8.4f, 13, 1, steps: 6);
     static readonly Route3 Round = new([new(-2.4f, 0, -4.6f), new(-2.8f, 0, -1), new(0, 0, .4f), new(2.8f, 0, -1.6f), new(1, 0, -5), new(-2.4f, 0, -4.6f)]);
     static readonly Sprite Star = Sprite.Drawn(new Vector2(100), painter => painter.Fill(Shape.Star(50, 52, 46), Colour.White));
     static readonly Sprite Inlay = Sprite.Drawn(new Vector2(600), painter =>

@@ -19,7 +19,16 @@ public class Camera3(string? name = null) : Node3(name)
     /// <summary>The view's units that one unit of space covers at distance 1.</summary>
     internal float Focal => ViewSize.Y / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
 
-    SolidView? View => FindAbove<SolidView>();
+    SolidView? View
+    {
+        get
+        {
+            var above = Parent;
+            while (above is not (null or SolidView))
+                above = above.Parent;
+            return above as SolidView;
+        }
+    }
 
     Vector2 ViewSize => View?.Size is { X: > 0, Y: > 0 } size ? size : Screen.Size;
 

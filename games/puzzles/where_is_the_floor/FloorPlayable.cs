@@ -19,7 +19,7 @@ sealed class FloorPlayable(floor_SphereMovement ball, LevelEndPanel end) : Compo
         if (ball.isTouchLocked)
             return end.SensibleMoves();
         bool isRolling = ball.body.Speed.Length() > .2f;
-        if (isRolling)
+        if (isRolling || GameInput.IsCovered)
             return [];
 
         // Wedged beside the way, it is best pushed on until it falls or comes free.
