@@ -7,7 +7,8 @@ public sealed class SolidsScene : Scene
 
     static readonly Ramp[] Colours = [Ramp.Red, Ramp.Green, Ramp.Gold, Ramp.Blue, Ramp.Purple];
     static readonly Vector2[] Rim = Outlines.Oblong(8.4f, 13, 1, steps: 6);
-    static readonly Route3 Round = new([new(-2.4f, 0, -4.6f), new(-2.8f, 0, -1), new(0, 0, .4f), new(2.8f, 0, -1.6f), new(1, 0, -5), new(-2.4f, 0, -4.6f)]);
+    static readonly Route3 Round =
+        new([new(-2.4f, 0, -4.6f), new(-2.8f, 0, -1), new(0, 0, .4f), new(2.8f, 0, -1.6f), new(1, 0, -5), new(-2.4f, 0, -4.6f)]);
     static readonly Sprite Star = Sprite.Drawn(new Vector2(100), painter => painter.Fill(Shape.Star(50, 52, 46), Colour.White));
     static readonly Sprite Inlay = Sprite.Drawn(new Vector2(600), painter =>
         painter.Stroke(Shape.Flower(300, 300, 280), Colour.White.WithAlpha(.3f), 14));
@@ -56,7 +57,8 @@ public sealed class SolidsScene : Scene
             new Solid(Mesh3.Prism(Rim, .4f), Ramp.Peacock) { Contour = 0, Decal = Inlay, DecalSize = new(6) }.Moved(0, -.4f, 0),
             new Solid(Mesh3.Rail(Rim, .3f, .9f, .12f, closed: true), Ramp.Cream).Moved(0, -.4f, 0),
             new Solid(Mesh3.Sheet(Outlines.Scallop(1.1f, 8, .3f)), Ramp.Pink) { Contour = 0 }.Moved(-2.6f, .01f, 4.6f),
-            new Solid(Mesh3.Lathe([new(0, 0), new(.5f, 0), new(.9f, 1), new(.7f, 1), new(.4f, .2f), new(0, .2f)], .12f), Ramp.Orange).Moved(-2.6f, 0, 4.6f),
+            new Solid(Mesh3.Lathe([new(0, 0), new(.5f, 0), new(.9f, 1), new(.7f, 1), new(.4f, .2f), new(0, .2f)], .12f), Ramp.Orange)
+                .Moved(-2.6f, 0, 4.6f),
             new Solid(Mesh3.Ball(.3f), Ramp.Gold) { Finish = SolidFinish.Glow }.Moved(0, .9f, 4.6f),
             new Solid(Mesh3.Ball(.9f), Ramp.Pane) { Finish = SolidFinish.Glass, Gloss = .95f }.Moved(0, .9f, 4.6f),
             new Solid(Mesh3.Cylinder(.7f, 1.4f, top: .15f), Ramp.Green).Moved(2.6f, .7f, 4.6f),

@@ -53,8 +53,9 @@ public sealed partial class Space3
     {
         hits.Clear();
         asked = (ray, layers);
+        var (from, way) = ((ray.From * Scale).ToEngine(), ray.Way.ToEngine());
         if (ray.Way != default)
-            World.DynamicTree.RayCast((ray.From * Scale).ToEngine(), ray.Way.ToEngine(), length * Scale, null, noteHit ??= NoteHit, out _, out _, out _);
+            World.DynamicTree.RayCast(from, way, length * Scale, null, noteHit ??= NoteHit, out _, out _, out _);
         hits.Sort(static (left, right) => (left.Distance, left.Body.CreationNumber).CompareTo((right.Distance, right.Body.CreationNumber)));
         return hits;
     }

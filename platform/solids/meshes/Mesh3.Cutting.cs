@@ -73,10 +73,9 @@ public sealed partial class Mesh3
         var sideways = Outlines.Sideways(line, closed);
         var rows = Enumerable.Range(0, line.Count).Select(i => RowAt(i, new(1, 0)));
         var end = Outlines.Arc(default, 1, 0, 90, steps + 1)[1..];
-        return new Triangles().Skin(closed
-            ? rows.Append(RowAt(0, new(1, 0)))
-            : [.. Enumerable.Reverse(end).Select(bend => RowAt(0, bend with { Y = -bend.Y })), .. rows, .. end.Select(bend => RowAt(line.Count - 1, bend))])
-            .Outwards();
+        var head = Enumerable.Reverse(end).Select(bend => RowAt(0, bend with { Y = -bend.Y }));
+        var tail = end.Select(bend => RowAt(line.Count - 1, bend));
+        return new Triangles().Skin(closed ? rows.Append(rows.First()) : [.. head, .. rows, .. tail]).Outwards();
 
         // At the ends the section narrows by the bend's x while it moves on by its y.
         IEnumerable<Vector3> RowAt(int i, Vector2 bend) => section.Select(point =>
