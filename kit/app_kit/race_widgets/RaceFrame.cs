@@ -75,6 +75,8 @@ public sealed class RaceFrame : Component, IPlayable
 
     public IEnumerable<Gesture> SensibleMoves() => WaysToPlay().Select(Gesture.Tap);
 
+    protected override void OnStarted() => Table.Warm();
+
     // The popup outlives the scene.
     protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= restart;
 

@@ -51,6 +51,16 @@ public sealed class RaceTable : Node
     /// <summary>Whether people pass the device, so that nobody is "You".</summary>
     public bool PassesDevice { get; private set; }
 
+    /// <summary>Has the board and its ground made while the menu still shows.</summary>
+    public void Warm()
+    {
+        foreach (var picture in FindAll<Picture>(includeInactive: true))
+        {
+            if (picture.Sprite is { } sprite)
+                Sprite.Warm([sprite], picture.Size);
+        }
+    }
+
     public void LeaveRoomForEmoji(bool leaves) => Hint.Box = new(24, 1126, leaves ? 568 : 672, 84);
 
     /// <summary>The player and the computer's seats go by their profiles, people who pass the device by their colours.</summary>

@@ -67,5 +67,6 @@ sealed partial class LudoUiManager
     {
         Game.Board.SetBoardTheme(look.boardSprite, look.gamePlayBgSprite, look.boardBgSprite);
         mainMenu.ShowBoard(look);
+        frame.Table.Warm();
     }
 }
