@@ -15,9 +15,11 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
     public Sprite[] m_CardBackImages = [.. Enum.GetValues<CardBack>().Select(CardArt.Back)];
 
     Func<CardVisual> cardTemplate = null!;
-    Sprite cardBackImage = null!;
 
     public static CardBuilder? instance => Instance;
+
+    /// <summary>The back of the cards built from now on; those on the table have <see cref="CardVisual.BackImage"/>.</summary>
+    public Sprite BackImage { get; set; } = null!;
 
     /// <summary>Paints the pack ahead at this width, so that no face is painted in the moment that it is turned up.</summary>
     public static void WarmFaces(float width)
@@ -33,14 +35,14 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
             throw new ArgumentOutOfRangeException(nameof(card), card.Value, "No card has this value");
 
         var face = cardTemplate();
-        face.Init(card.Value, card.CardType, cardBackImage);
+        face.Init(card.Value, card.CardType, BackImage);
         return (parent ?? this).Add(face);
     }
 
     protected override void OnCreated()
     {
         cardTemplate = Chosen(m_CardTemplates, CARD_FRONT_STYLE_INDEX);
-        cardBackImage = Chosen(m_CardBackImages, CARD_BACK_STYLE_INDEX);
+        BackImage = Chosen(m_CardBackImages, CARD_BACK_STYLE_INDEX);
     }
 
     static T Chosen<T>(T[] styles, string key) => styles.ElementAtOrDefault(Preferences.GetInt(key)) ?? styles[0];

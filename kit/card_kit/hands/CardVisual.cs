@@ -18,7 +18,6 @@ public partial class CardVisual : Node
     public Ease m_FlipPhase1Ease = Ease.OutExpo;
 
     Sprite? frontImage;
-    Sprite? backImage;
     Tween? slide;
     Tween? tilt;
     Tween? growth;
@@ -41,6 +40,9 @@ public partial class CardVisual : Node
 
     public bool Flipped => flipped;
 
+    /// <summary>The builder gives it; a game with skins may change it at any time.</summary>
+    public Sprite? BackImage { get; set; }
+
     /// <summary>A card that its pool lays a little higher than the rest of the hand.</summary>
     public bool IsOffered { get; set; }
 
@@ -49,7 +51,7 @@ public partial class CardVisual : Node
         Name = $"{type} {CardValue.Label(value)}";
         Value = value;
         CardType = type;
-        backImage = back;
+        BackImage = back;
         SetCardStyle(CardStyle.DETAILED);
     }
 
@@ -71,8 +73,13 @@ public partial class CardVisual : Node
     }
 
     /// <summary>Moves the card. Like <see cref="Tilt"/> and <see cref="Grow"/>, it replaces the last order of its kind.</summary>
-    public void Slide(Vector2 position, float seconds, float delay = 0) =>
+    /// <param name="arrived">Runs when the time is up, also if a newer order has taken the card elsewhere: turns hang on it.</param>
+    public void Slide(Vector2 position, float seconds, float delay = 0, Action? arrived = null)
+    {
         Replace(ref slide, this.MoveTo(position, seconds).SetDelay(delay));
+        if (arrived != null)
+            this.Animate(delay + seconds, static _ => { }).OnComplete(arrived);
+    }
 
     public void Tilt(float degrees, float seconds) => Replace(ref tilt, this.RotateTo(degrees, seconds));
 
@@ -94,7 +101,7 @@ public partial class CardVisual : Node
 
     protected override void Draw(Painter painter)
     {
-        if ((showsBack ? backImage : frontImage) is not { } image)
+        if ((showsBack ? BackImage : frontImage) is not { } image)
             return;
 
         var card = Rect.Around(Vector2.Zero, Size);

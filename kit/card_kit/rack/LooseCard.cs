@@ -42,10 +42,9 @@ public sealed class LooseCard : CardVisual
     {
         SetParent(air);
         (Active, IsFlying, IsOffered) = (true, true, false);
-        Slide(air.DesignToLocal(target.DesignPosition), seconds);
         Tilt(0, seconds);
         GrowTo(width, seconds);
-        this.Sequence().AppendPause(seconds).OnComplete(() =>
+        Slide(air.DesignToLocal(target.DesignPosition), seconds, arrived: () =>
         {
             IsFlying = false;
             landed();
