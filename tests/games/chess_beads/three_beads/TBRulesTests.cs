@@ -26,6 +26,7 @@ public sealed class TBRulesTests
     [InlineData("b.b rb. .rr", "b.b r.. brr", "b.. rbb .rr")] // Neither home row is a line to make or to block.
     [InlineData("bbb ... rrr", "bb. ..b rrr", "bb. .b. rrr", "b.b .b. rrr", ".bb b.. rrr", ".bb .b. rrr")] // Down.
     [InlineData("bb. rbr .r.", "b.b rbr .r.")] // The middle bead keeps the row closed.
+    [InlineData("bbr rb. r..", "bbr r.b r..")] // Unless no other can move.
     public void TheComputerChooses(string board, params string[] outcomes) => Assert.Equal(outcomes.Order(), Outcomes(board).Order());
 
     [Theory]
