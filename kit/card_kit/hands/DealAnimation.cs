@@ -19,8 +19,7 @@ static class DealAnimation
             yield return Wait.Seconds(pool.RevealDuration);
 
             pool.UpdateRevealedCardPosition(makeSound: turn == 0);
-            if (player.IsPerson && turnPersonsCards)
-                pool.FlipAllCards();
+            player.OnCardsArrived(turnPersonsCards);
         }
 
         yield return Wait.Seconds(players[starter].cardPool.UpdatePosMoveDuration);

@@ -41,6 +41,9 @@ public abstract class Game : Component
     protected Action gameDismissCallback = null!;
     protected Action<int> forceSetGameStarter = null!;
 
+    /// <summary>The last round is finished. A game in which cards stay unplayed, or lie outside the hands, counts its rounds.</summary>
+    protected virtual bool IsPlayedOut => previousRoundData.Count > 0 && players.All(player => player.distributedCards.Count == 0);
+
     public void Init(
         List<Player> seats, List<ICard> shuffledCards, int starter, IGameData record,
         Action<List<RoundData>?, RoundData?> saveState, Action<GameData> saveResult,
@@ -136,7 +139,7 @@ public abstract class Game : Component
     protected void StartRound()
     {
         // A match can be left between the save of a game's last round and its score.
-        if (resumeGameState && previousRoundData.Count > 0 && players.All(player => player.distributedCards.Count == 0))
+        if (resumeGameState && IsPlayedOut)
             GoOnAfterRound();
         else
             m_Round.StartRound();

@@ -50,6 +50,15 @@ public abstract partial class GameController
             && record.AllPlayerAvatarIndices.Keys.All(seat => record.AllPlayerAvatarNames.GetValueOrDefault(seat) != null);
     }
 
+    /// <summary>Takes the game in progress out of the record; the finished games stay.</summary>
+    protected void ClearGameStateData()
+    {
+        mGameData.NonPlayedCards.Clear();
+        mGameData.AllPlayerCallsInLastGame.Clear();
+        mGameData.PreviousRoundData.Clear();
+        mGameData.CurrentRoundData = new RoundData();
+    }
+
     bool LoadGameData()
     {
         Log.Info("Trying to read previously saved game data");
@@ -88,14 +97,6 @@ public abstract partial class GameController
         mGameData.AllGameData.Add(currentGameData);
         ClearGameStateData();
         SaveGamedatas();
-    }
-
-    void ClearGameStateData()
-    {
-        mGameData.NonPlayedCards.Clear();
-        mGameData.AllPlayerCallsInLastGame.Clear();
-        mGameData.PreviousRoundData.Clear();
-        mGameData.CurrentRoundData = new RoundData();
     }
 
     void SaveGamedatas()

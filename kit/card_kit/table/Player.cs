@@ -25,6 +25,13 @@ public abstract class Player : Component
 
     public List<ICard> GetCards() => distributedCards;
 
+    /// <summary>The deal has brought this seat's faces into its hand, still face down.</summary>
+    public virtual void OnCardsArrived(bool turnPersonsCards)
+    {
+        if (IsPerson && turnPersonsCards)
+            cardPool.FlipAllCards();
+    }
+
     /// <summary>The seat's turn: it chooses, shows its choice, and then reports it.</summary>
     public void PlayCards(List<RoundData> previousRoundData, RoundData currentRoundData, Action<List<ICard>> onHandComplete) =>
         GetPlayingCards(previousRoundData, currentRoundData, cards => OnCardsPlayed(cards, () => onHandComplete(cards)));
