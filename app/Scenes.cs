@@ -39,6 +39,7 @@ public static class Scenes
         ["thirteen_card_rummy_game_scene"] = () => new IndianRummy.IndianRummyScene(),
         ["snake_and_ladder_game_scene"] = () => new SnakeLudo.SnakeAndLadderScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
+        ["twenty_nine_game_scene"] = () => new VavavuZido.TwentyNineScene(),
         ["tile_master_game_scene"] = () => new TileMaster.TileMasterScene(),
         ["tile_master_editor_game_scene"] = () => new TileMaster.TileEditorScene(),
         ["game_2048_game_scene"] = () => new Two048.Two048Scene(),

@@ -1,0 +1,8 @@
+using VELTO_KIT;
+
+namespace VavavuZido;
+
+public sealed class VavavuZidoGameDataController : GameDataController
+{
+    public override IGameData PrepareData() => new VavavuZidoGameData();
+}
