@@ -1,0 +1,67 @@
+using Tavo.Kit;
+
+namespace BubbleShooter;
+
+/// <summary>Fills the map with the player's progress, and answers a press on a level.</summary>
+sealed class BubbleMapManager(MapScreen MapObject) : Singleton<BubbleMapManager>
+{
+    /// <summary>Whole copies of the lake.</summary>
+    public const int NumberOfLevels = 10 * Lake.LevelsInOneCopy;
+
+    const int LevelsInOneColor = 20;
+
+    static readonly Ramp[] m_MapButtonColors = [Ramp.Red, Ramp.Pink, Ramp.Blue, Ramp.Purple, Ramp.Orange];
+
+    readonly List<LevelButton> _levelButtons = [];
+
+    static Database State => Database.Shared;
+
+    /// <summary>Makes the furthest level the current one.</summary>
+    public void UpDateMap()
+    {
+        State.currentLevel = OfflineDataHandler.FurthestLevel;
+        OfflineDataHandler.init.UnlockedLevelDataStore();
+        GenerateMap(State._unlockedLevelCount);
+        FocusOnLastUnlockLevel(State.currentLevel);
+    }
+
+    public void SetMapObject(bool isActive)
+    {
+        if (isActive)
+            UpDateMap();
+        MapObject.Active = isActive;
+    }
+
+    /// <param name="_levelIndex">From 1.</param>
+    public void OnPress(int _levelIndex)
+    {
+        if (_levelIndex > NumberOfLevels)
+        {
+            BubbleUIManager.Instance!.ShowLevelComingSoon();
+            return;
+        }
+        State.currentLevel = _levelIndex - 1;
+        BubbleUIManager.Instance!.ButtonPressed_ShowLevelDataScreen();
+    }
+
+    /// <summary>One leaf more than there are levels lies at the end, and says that more will come.</summary>
+    void GenerateMap(int lastUnlockedLevelIndex)
+    {
+        _levelButtons.Clear();
+        for (int index = 0; index <= NumberOfLevels; index++)
+        {
+            int number = index + 1;
+            var button = new LevelButton(number) { OnClick = () => OnPress(number) };
+            if (index <= lastUnlockedLevelIndex)
+            {
+                var color = m_MapButtonColors[(index / LevelsInOneColor + 1) % m_MapButtonColors.Length];
+                button.Unlock(color, OfflineDataHandler.init.GetLevelStarData(number), isCurrent: index == State.currentLevel);
+            }
+            _levelButtons.Add(button);
+        }
+        _levelButtons[^1].Promise();
+        MapObject.Way.Lay(_levelButtons.Select((button, index) => ((MapStop)button, Lake.PlaceOf(index))));
+    }
+
+    void FocusOnLastUnlockLevel(int _levelIndex) => MapObject.Way.FocusOn(_levelButtons[_levelIndex]);
+}

@@ -1,0 +1,156 @@
+using Tavo.Kit;
+using TavoKit.AdsSystem;
+using TavoKit.Utility;
+
+namespace BubbleShooter;
+
+// During play: score, stars, shots left, the boosters and the offer of more shots.
+sealed partial class BubbleUIManager
+{
+    const float CounterFadeSeconds = .5f, GiftSeconds = .5f;
+
+    public void ShowLauncher()
+    {
+        play.SwapButton.RotateSwapButton();
+        play.Counter.FadeTo(1, CounterFadeSeconds);
+        SetBubbleCounterText();
+        if (State.currentLevel == 0)
+            play.Lesson.PopIn();
+    }
+
+    public void SetBubbleCounterText() => play.Counter.Shots = State.currentLevelBubbleCounter;
+
+    public void PowerCanvasSetActive(bool isActive) => play.Boosters.IsUsable = isActive;
+
+    /// <summary>Brings counts, ticks and the fire ball's meter in line with the state of play.</summary>
+    public void ShowBoosters()
+    {
+        bool isFire = State.shootBubbleType == ShootBubbleType.FIRE;
+        play.Boosters.SetBombCountImage(State._bombCount, buttonPressed: State.shootBubbleType == ShootBubbleType.BOMB);
+        play.Boosters.SetFireCountImage(State._fireBallCount, buttonPressed: isFire);
+        play.Boosters.SetFireFillImage(isFire ? 1 : State._popbubbleSequence / (BubbleCell.StreakForFireBall - 1f));
+        play.Boosters.SetLongShotImage(!State.shortRay);
+    }
+
+    public void Show_GetBombORFire(string bomb_fireText, ShootBubbleType type)
+    {
+        if (Game.gameStatus != GameManager.GameStatus.Playing)
+            return;
+
+        Sound.Play_GotBomb_Fire(type == ShootBubbleType.BOMB);
+        CancelCalls(Hide_GetBombORFire_Invoke);
+        panels.Gift.Open(bomb_fireText, type, opened: () => After(GiftSeconds, Hide_GetBombORFire_Invoke));
+    }
+
+    public void Show_10ShotsLeft() => panels.Flash("10 shots left!");
+
+    public void Show_10ShotsAdded() => panels.Flash("+10 shots!");
+
+    public void ShowHide_ExtraBubbleButton(bool value) => play.Boosters.OffersShots = value;
+
+    void ListenToBar()
+    {
+        Grid.Field.Score.ScoreChanged += SetScoreValue;
+        Grid.Field.Score.StarReached += SetActivatedStar;
+        Launcher.onBubbleFire += play.Lesson.Dismiss;
+        play.SwapButton.Clicked += Game.SwapBubble;
+        play.Launcher.Clicked += Game.SwapBubble;
+
+        var boosters = play.Boosters;
+        boosters.Bomb.Clicked += () => Select(ShootBubbleType.BOMB, State._bombCount, boosters.Bomb, "Drop 8 bubbles with one shot to earn a bomb");
+        boosters.Fire.Clicked += () => Select(ShootBubbleType.FIRE, State._fireBallCount, boosters.Fire, "Pop 8 times in a row to earn a fire ball");
+        boosters.AimLine.Clicked += ButtonPressed_ShortRay;
+        boosters.ExtraShots.Clicked += ButtonPressed_Extrabubble;
+
+        panels.Offer.Buttons.Main.Clicked += ButtonPressed_WatchRewardVideo;
+        panels.Offer.Stall.AddCloseButton(ButtonPressed_ExtraBubbleBack);
+        BackKey.Register(panels.Offer, BackRank.Dialog, ButtonPressed_ExtraBubbleBack);
+    }
+
+    void SetLevelStars_Position() => play.Plate.Bar.PlaceStars([.. State.stars.Select(State.RemapScoreToFill)]);
+
+    void SetScoreValue()
+    {
+        play.Plate.Score = Grid.Field.Score.currentLevelScore;
+        play.Plate.Bar.FillTo(State.RemapScoreToFill(play.Plate.Score));
+    }
+
+    void SetActivatedStar(int value)
+    {
+        play.Plate.Bar.Stars = value;
+        Sound.Play_StarAudio(value - 1);
+    }
+
+    void Hide_GetBombORFire_Invoke() => panels.Gift.Close();
+
+    /// <summary>Arms a booster in place of any other, or disarms it.</summary>
+    void Select(ShootBubbleType booster, int held, BoosterButton button, string howToEarn)
+    {
+        if (!Launcher.IsReady)
+            return;
+
+        if (held < 1)
+        {
+            button.Refuse();
+            Toast(howToEarn);
+            return;
+        }
+
+        bool arms = State.shootBubbleType != booster;
+        State.shootBubbleType = arms ? booster : ShootBubbleType.NORMAL;
+        if (arms)
+            Sound.Play_SelectBomb_Fireball(booster == ShootBubbleType.BOMB);
+        else
+            Sound.Play_ButtonPressAudio();
+        Launcher.ShowShots();
+        ShowBoosters();
+    }
+
+    void ButtonPressed_ShortRay()
+    {
+        State.shortRay ^= Launcher.IsGameOn;
+        ShowBoosters();
+    }
+
+    void ButtonPressed_Extrabubble()
+    {
+        if (!Launcher.IsReady)
+            return;
+
+        Launcher.Pause();
+        AdManager.Instance?.LoadRewardedAd();
+        panels.Offer.Open();
+    }
+
+    void ButtonPressed_WatchRewardVideo()
+    {
+        if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
+            ads.ShowRewardedAd(UserEarnedReward, () => MissReward("To continue, please watch full ad."));
+        else
+            MissReward("Sorry, ad not available now. Try Later!");
+    }
+
+    void UserEarnedReward()
+    {
+        if (!IsAlive)
+            return;
+
+        Game.OnRewardVideoShowComplete(true);
+        panels.Offer.Close(Show_10ShotsAdded);
+    }
+
+    void MissReward(string notice)
+    {
+        Toast(notice);
+        if (IsAlive)
+            Game.OnRewardVideoShowComplete(false);
+    }
+
+    void ButtonPressed_ExtraBubbleBack()
+    {
+        if (panels.Offer.IsOpen)
+            panels.Offer.Close(Launcher.Resume);
+    }
+
+    static void Toast(string text) => ToastNotification.Instance?.Show(text);
+}

@@ -1,0 +1,176 @@
+using Tavo.Kit;
+using TavoKit.Analytics;
+using TavoKit.UI;
+
+namespace BubbleShooter;
+
+/// <summary>Leads through the screens of a level: its opening words, play, and the ways to restart or leave it.</summary>
+sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanels panels, Veil LoadingCanvas) : Singleton<BubbleUIManager>
+{
+    const float CoverSeconds = .5f, AnnouncementSeconds = 2.5f, WinMessageSeconds = 1;
+
+    /// <summary>The level holds a kind that the player has not met.</summary>
+    public bool _canShowNewSpecialBubble;
+
+    bool isReloading;
+
+    public event Action? onPlay;
+
+    static Database State => Database.Shared;
+
+    static GameManager Game => GameManager.Instance!;
+
+    static BubbleGrid Grid => BubbleGrid.Instance!;
+
+    static PlayerShootController Launcher => PlayerShootController.Instance!;
+
+    static AudioManager Sound => AudioManager.Instance!;
+
+    static OfflineDataHandler Saved => OfflineDataHandler.init;
+
+    static bool IsOneClick => SystemAnalyticsHandler.OneClickGamePlayMode;
+
+    public void ShowLevelStartPopMessage()
+    {
+        Sound.Play_PopMessageAudio();
+        SetLevelStars_Position();
+        play.Plate.Level = $"Level {State.currentLevel + 1}";
+        panels.StartMessage.Show(play.Plate.Level);
+    }
+
+    public void HidePopMessage_Invoke() => panels.StartMessage.Hide(then: ShowNewSpecialbubblePopUp);
+
+    public void ShowGameWinPopMessage()
+    {
+        Sound.Play_PopMessageAudio();
+        panels.WinMessage.Show("Well done!")
+            .OnComplete(() => After(WinMessageSeconds, () => panels.WinMessage.Hide(then: Grid.ShootBubbleConvertToScore_GameWin)));
+    }
+
+    /// <summary>Plays the current level in a fresh scene.</summary>
+    public void RestertGame()
+    {
+        (State.startFromMap, State.mapLevel) = (true, State.currentLevel);
+        Reload();
+    }
+
+    protected override void OnStarted()
+    {
+        Listen();
+        ListenToBar();
+        ListenToMap();
+        ResetLevel();
+        Saved.UnlockedLevelDataStore();
+        Saved.LoadUserInfo();
+        onPlay?.Invoke();
+        ShowBoosters();
+        Uncover();
+    }
+
+    // The popup outlives the scene.
+    protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= RestertGame;
+
+    void Listen()
+    {
+        SettingsPopup.Instance?.OnRestartGame += RestertGame;
+        BackKey.Register(this, BackRank.Scene, LevelShell.AskToExit);
+        play.BackButton.Clicked += ButtonPressed_MenuPanelExit;
+        play.MenuButton.Clicked += ButtonPressed_MenuButton;
+
+        panels.QuitButtons.Main.Clicked += ButtonPressed_QuitGameBack;
+        BackKey.Register(panels.Quit, BackRank.Dialog, ButtonPressed_QuitGameBack);
+        panels.QuitButtons.AddSecond(new Button("Quit", Ramp.Red) { OnClick = ButtonPressed_Exit, LeavesGame = IsOneClick, RestartsGame = true });
+
+        panels.Won.Buttons.Main.Clicked += ButtonPressed_NextButton;
+        panels.Lost.Buttons.Main.Clicked += ButtonPressed_Retry;
+        panels.Won.Buttons.AddBack(ButtonPressed_WinLoseLevelBack);
+        panels.Lost.Buttons.AddBack(ButtonPressed_WinLoseLevelBack);
+    }
+
+    void ShowNewSpecialbubblePopUp()
+    {
+        if (!_canShowNewSpecialBubble)
+        {
+            Game.GameStart();
+            return;
+        }
+
+        _canShowNewSpecialBubble = false;
+        var announcement = panels.Announcement;
+        announcement.Describe(State.newSpecialBubbleIndexValue);
+        announcement.Open(() => After(AnnouncementSeconds, () => announcement.Close(Game.GameStart)));
+    }
+
+    void ButtonPressed_MenuButton()
+    {
+        Launcher.ResetTutorial();
+        LevelShell.ShowSettings();
+    }
+
+    void ButtonPressed_MenuPanelExit()
+    {
+        if (!Launcher.IsReady)
+            return;
+
+        Launcher.Pause();
+        panels.Quit.Open();
+    }
+
+    void ButtonPressed_QuitGameBack()
+    {
+        if (panels.Quit.IsOpen)
+            panels.Quit.Close(Launcher.Resume);
+    }
+
+    void ButtonPressed_Exit()
+    {
+        if (IsOneClick)
+        {
+            LevelShell.CloseGame();
+            return;
+        }
+        panels.Quit.Close();
+        ButtonPressed_WinLoseLevelBack();
+    }
+
+    /// <summary>Ends whatever the level still has under way, and forgets it.</summary>
+    void ResetLevel()
+    {
+        Grid.ClearGrid();
+        Launcher.DestroyShootBubblesAtEndOfLevel();
+        State.Reset();
+        Saved.ResetBombFireBallCount();
+        CancelCalls();
+        panels.HideMessages();
+        ShowHide_ExtraBubbleButton(false);
+    }
+
+    void Reload()
+    {
+        if (isReloading)
+            return;
+
+        isReloading = true;
+        Node.Interactive = false;
+        ResetLevel();
+        LevelShell.ReloadScene();
+    }
+
+    /// <summary>Leaves the level behind a fade, and shows what comes next in its place.</summary>
+    void LeaveLevel(Action next)
+    {
+        panels.Won.Close();
+        panels.Lost.Close();
+        ResetLevel();
+        LoadingCanvas.KillTweens();
+        LoadingCanvas.Active = true;
+        LoadingCanvas.FadeTo(1, CoverSeconds).OnComplete(() =>
+        {
+            play.Active = false;
+            next();
+            Uncover();
+        });
+    }
+
+    void Uncover() => LoadingCanvas.FadeTo(0, CoverSeconds).OnComplete(() => LoadingCanvas.Active = false);
+}

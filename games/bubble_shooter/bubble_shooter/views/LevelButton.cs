@@ -1,0 +1,36 @@
+using Tavo.Kit;
+
+namespace BubbleShooter;
+
+/// <summary>A level on the map: a ball on a lotus leaf. It shows only the stars that were won.</summary>
+sealed class LevelButton(int number) : MapStop(number)
+{
+    static readonly Sprite Leaf = BubbleArt.Symbol("leaf", "lake"), FarLeaf = BubbleArt.Symbol("far-leaf", "lake");
+
+    /// <summary>By the count of stars: where each leans, from -1 to 1.</summary>
+    static readonly float[][] StarPlaces = [[], [0], [-.55f, .55f], [-1, 1, 0]];
+
+    bool isPromise;
+
+    public void Unlock(Ramp _buttonColor, int _starCount, bool isCurrent) =>
+        (Ramp, Stars, State) = (_buttonColor, _starCount, isCurrent ? MapStopState.Current : MapStopState.Won);
+
+    /// <summary>Makes it stand for the levels that are yet to come: locked, but it answers.</summary>
+    public void Promise() => Interactable = isPromise = true;
+
+    protected override void DrawStop(Painter painter, Vector2 centre)
+    {
+        var (ramp, leaf, ball) = State switch
+        {
+            MapStopState.Locked => (Ramp.Slate, 104, 74),
+            MapStopState.Current => (Ramp.Gold, 144, 109),
+            _ => (Ramp, 120, 86),
+        };
+        var middle = centre - new Vector2(0, ball * .08f);
+        painter.Draw(State == MapStopState.Locked ? FarLeaf : Leaf, centre + new Vector2(0, 25), leaf);
+        painter.Draw(Pieces.Ball(ramp), middle, ball);
+        painter.Text(isPromise ? "?" : Text, middle, TextStyle.Outlined(ball * .4f, ramp), maxWidth: ball * .8f);
+        foreach (float lean in StarPlaces[Stars])
+            DrawStar(painter, centre + new Vector2(33 * lean, 44 - 7 * MathF.Abs(lean)), lean);
+    }
+}
