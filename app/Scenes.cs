@@ -15,6 +15,7 @@ public static class Scenes
         ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
         ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),
         ["chess_game_scene"] = () => new ChessGame.ChessScene(),
+        ["bubble_shooter_game_scene"] = () => new BubbleShooter.BubbleShooterScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
         ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
