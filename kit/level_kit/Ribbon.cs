@@ -26,7 +26,8 @@ public sealed class Ribbon : Node, IWorded
     static void PaintBody(Painter painter, Rect box, Ramp ramp)
     {
         float top = 20, bottom = box.Height + 12;
-        var tail = Shape.Polygon(new(30, top), new(-TailReach, top), new(-20, (top + bottom) / 2), new(-TailReach, bottom), new(30, bottom));
+        var tail = Shape.Polygon(
+            new(30, top), new(-TailReach, top), new(-20, (top + bottom) / 2), new(-TailReach, bottom), new(30, bottom));
         var cloth = Brush.Vertical(ramp.Base, ramp.Shade);
         painter.Fill(tail, cloth, ramp.Deep, 4);
         painter.Fill(tail.Transformed(Matrix3x2.CreateScale(-1, 1, box.Centre)), cloth, ramp.Deep, 4);

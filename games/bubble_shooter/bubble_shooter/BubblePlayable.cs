@@ -3,13 +3,12 @@ using Tavo.Kit;
 namespace BubbleShooter;
 
 /// <summary>Tells a program that plays the game what can be touched.</summary>
-sealed class BubblePlayable(PlayScreen play, MapScreen map, BubblePanels panels) : Component, IPlayable, ILevelled
+sealed class BubblePlayable(GameManager game, PlayerShootController launcher, PlayScreen play, MapScreen map, BubblePanels panels)
+    : Component, IPlayable, ILevelled
 {
-    public int Progress => Launcher.ShotsFired + RoundsFinished;
+    public int Progress => launcher.ShotsFired + RoundsFinished;
 
-    public int RoundsFinished => GameManager.Instance!.isGameOver ? 1 : 0;
-
-    static PlayerShootController Launcher => PlayerShootController.Instance!;
+    public int RoundsFinished => game.isGameOver ? 1 : 0;
 
     static Database State => Database.Shared;
 
@@ -17,7 +16,7 @@ sealed class BubblePlayable(PlayScreen play, MapScreen map, BubblePanels panels)
     {
         { } button => [Gesture.Tap(button)],
         null when map.Active => MovesOnMap(),
-        null when Launcher.IsReady => [Shot()],
+        null when launcher.IsReady => [Shot()],
         null => [],
     };
 
@@ -47,10 +46,10 @@ sealed class BubblePlayable(PlayScreen play, MapScreen map, BubblePanels panels)
     Gesture Shot()
     {
         var planner = new ShotPlanner(BubbleGrid.Instance!.Field);
-        var (aim, worth) = planner.Best(Launcher.Colors.Current);
+        var (aim, worth) = planner.Best(launcher.Colors.Current);
         if (State.shootBubbleType == ShootBubbleType.NORMAL && worth < ShotPlanner.PopWorth)
         {
-            if (State.currentLevelBubbleCounter > 1 && planner.Best(Launcher.Colors.Next).Worth >= ShotPlanner.PopWorth)
+            if (State.currentLevelBubbleCounter > 1 && planner.Best(launcher.Colors.Next).Worth >= ShotPlanner.PopWorth)
                 return Gesture.Tap(play.SwapButton);
             if (State._bombCount + State._fireBallCount > 0)
                 return Gesture.Tap(State._bombCount > 0 ? play.Boosters.Bomb : play.Boosters.Fire);

@@ -8,6 +8,8 @@ public sealed class BubbleShooterScene : Scene
         var map = new MapScreen();
         var panels = new BubblePanels();
         var cover = new Veil { Name = "LoadingCanvas", Darkness = 1 };
+        var game = new GameManager();
+        var launcher = new PlayerShootController(play);
 
         return new Node("BubbleShooter")
         {
@@ -16,15 +18,15 @@ public sealed class BubbleShooterScene : Scene
             // In this order: the screens begin the level, so everything else must stand before them.
             Components =
             [
-                new GameManager(),
+                game,
                 new AudioManager(),
                 new OfflineDataHandler(),
                 new ParticleController(play.Effects),
                 new BubbleMapManager(map),
-                new PlayerShootController(play),
+                launcher,
                 new BubbleGrid(play),
                 new BubbleUIManager(play, map, panels, cover),
-                new BubblePlayable(play, map, panels),
+                new BubblePlayable(game, launcher, play, map, panels),
             ],
         };
     }

@@ -53,7 +53,12 @@ public class MapStop : Pressable, IWorded
 
     protected virtual void DrawStop(Painter painter, Vector2 centre)
     {
-        var (radius, ramp) = State switch { MapStopState.Locked => (42, Ramp.Slate), MapStopState.Current => (62, Ramp.Gold), _ => (47, Ramp) };
+        var (radius, ramp) = State switch
+        {
+            MapStopState.Locked => (42, Ramp.Slate),
+            MapStopState.Current => (62, Ramp.Gold),
+            _ => (47, Ramp),
+        };
         Rosette.DrawBody(painter, Rect.Around(centre, new(2 * radius)), ramp);
         if (State == MapStopState.Locked)
             painter.Sign(Signs.Lock, centre, 38, ramp.Shade, ramp.Glow);

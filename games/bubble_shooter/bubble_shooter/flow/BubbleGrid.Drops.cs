@@ -103,5 +103,6 @@ sealed partial class BubbleGrid
         });
     }
 
-    void ShowResult() => Screens.OnGameOver(Game.winLoseStatus, State.currentLevel + 1, State.currentLevelStarCount, Field.Score.currentLevelScore);
+    void ShowResult() =>
+        Screens.OnGameOver(Game.winLoseStatus, State.currentLevel + 1, State.currentLevelStarCount, Field.Score.currentLevelScore);
 }

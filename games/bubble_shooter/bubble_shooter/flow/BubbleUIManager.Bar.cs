@@ -8,6 +8,8 @@ namespace BubbleShooter;
 sealed partial class BubbleUIManager
 {
     const float CounterFadeSeconds = .5f, GiftSeconds = .5f;
+    const string HowToEarnBomb = "Drop 8 bubbles with one shot to earn a bomb";
+    const string HowToEarnFire = "Pop 8 times in a row to earn a fire ball";
 
     public void ShowLauncher()
     {
@@ -57,8 +59,8 @@ sealed partial class BubbleUIManager
         play.Launcher.Clicked += Game.SwapBubble;
 
         var boosters = play.Boosters;
-        boosters.Bomb.Clicked += () => Select(ShootBubbleType.BOMB, State._bombCount, boosters.Bomb, "Drop 8 bubbles with one shot to earn a bomb");
-        boosters.Fire.Clicked += () => Select(ShootBubbleType.FIRE, State._fireBallCount, boosters.Fire, "Pop 8 times in a row to earn a fire ball");
+        boosters.Bomb.Clicked += () => Select(ShootBubbleType.BOMB, State._bombCount, boosters.Bomb, HowToEarnBomb);
+        boosters.Fire.Clicked += () => Select(ShootBubbleType.FIRE, State._fireBallCount, boosters.Fire, HowToEarnFire);
         boosters.AimLine.Clicked += ButtonPressed_ShortRay;
         boosters.ExtraShots.Clicked += ButtonPressed_Extrabubble;
 

@@ -79,7 +79,8 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
 
         panels.QuitButtons.Main.Clicked += ButtonPressed_QuitGameBack;
         BackKey.Register(panels.Quit, BackRank.Dialog, ButtonPressed_QuitGameBack);
-        panels.QuitButtons.AddSecond(new Button("Quit", Ramp.Red) { OnClick = ButtonPressed_Exit, LeavesGame = IsOneClick, RestartsGame = true });
+        panels.QuitButtons.AddSecond(
+            new Button("Quit", Ramp.Red) { OnClick = ButtonPressed_Exit, LeavesGame = IsOneClick, RestartsGame = true });
 
         panels.Won.Buttons.Main.Clicked += ButtonPressed_NextButton;
         panels.Lost.Buttons.Main.Clicked += ButtonPressed_Retry;

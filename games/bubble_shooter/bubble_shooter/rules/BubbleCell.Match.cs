@@ -145,7 +145,8 @@ sealed partial class BubbleCell
         if (!State.isWaterBubbleExist)
             return;
 
-        var springs = State.activeBubbleList.FindAll(cell => cell.Bubble is { bubbleType: BubbleType.WATER_BUBBLE, isDoIWaterOther: false });
+        var springs = State.activeBubbleList
+            .FindAll(cell => cell.Bubble is { bubbleType: BubbleType.WATER_BUBBLE, isDoIWaterOther: false });
         if (springs.Count > 0)
             Listener.Reacted(BubbleType.WATER_BUBBLE);
         foreach (var spring in springs)

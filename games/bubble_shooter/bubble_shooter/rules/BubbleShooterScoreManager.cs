@@ -7,7 +7,7 @@ sealed class BubbleShooterScoreManager(Database state)
     const int StarGrace = 100;
 
     /// <summary>Points for one bubble.</summary>
-    public int currentBubbleScoreIncrementValue = 30;
+    public int currentBubbleScoreIncrementValue = 10;
 
     public int currentLevelScore;
 
@@ -35,7 +35,8 @@ sealed class BubbleShooterScoreManager(Database state)
     /// <summary>Lights one star at most.</summary>
     void SetStar_By_Score()
     {
-        if (state.currentLevelStarCount >= state.stars.Length || currentLevelScore < (int)state.stars[state.currentLevelStarCount] - StarGrace)
+        int lit = state.currentLevelStarCount;
+        if (lit >= state.stars.Length || currentLevelScore < (int)state.stars[lit] - StarGrace)
             return;
 
         state.currentLevelStarCount++;

@@ -24,7 +24,8 @@ sealed class Database
     public int newSpecialBubbleIndexValue, _help_Settings_PanelRefferenceValue;
 
     // The grid.
-    public readonly List<BubbleCell> topBubbles = [], activeBubbleList = [], matchingBubbles = [], safeBubbleList = [], shakeBubbleList = [];
+    public readonly List<BubbleCell> topBubbles = [], activeBubbleList = [];
+    public readonly List<BubbleCell> matchingBubbles = [], safeBubbleList = [], shakeBubbleList = [];
     public readonly List<BubbleColor> existingColors = [];
     public bool isCounterBubbleExist, isWaterBubbleExist, isBlackHoleExist;
 

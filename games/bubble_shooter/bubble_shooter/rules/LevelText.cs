@@ -6,7 +6,8 @@ static class LevelText
     const string ColorLetters = " rgbyps";
     const int Columns = BubbleField.numberofColoumn;
 
-    public static IReadOnlyList<LevelData> AllLevels { get; } = ReadAll(Assets.Text("games/bubble_shooter/bubble_shooter/levels/levels.txt"));
+    public static IReadOnlyList<LevelData> AllLevels { get; } =
+        ReadAll(Assets.Text("games/bubble_shooter/bubble_shooter/levels/levels.txt"));
 
     /// <exception cref="FormatException">A line or a cell can't be read.</exception>
     public static List<LevelData> ReadAll(string text)

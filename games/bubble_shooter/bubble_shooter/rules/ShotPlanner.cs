@@ -32,6 +32,8 @@ sealed class ShotPlanner(BubbleField grid)
         return found.GroupBy(landing => landing.Cell).Select(aims => aims.ElementAt(aims.Count() / 2));
     }
 
+    static bool OutlastsAMatch(BubbleType type) => type is BubbleType.CHAINED or BubbleType.DOUBLE_CHAINED or BubbleType.WATER_BUBBLE;
+
     float Worth(BubbleCell landing, BubbleColor color)
     {
         // Better to lose a useless shot than to cover something with it.
@@ -44,8 +46,7 @@ sealed class ShotPlanner(BubbleField grid)
         if (group.Count < BubbleCell.SmallestMatch)
             return (landing.Neighbours.Any(Matches) ? 2 : 0) - .1f * landing.Neighbours.Count(cell => cell.IsOccupied) - .01f * landing.Row;
 
-        bool Stays(BubbleCell cell) => cell.IsOccupied
-            && (!group.Contains(cell) || cell.Bubble.bubbleType is BubbleType.CHAINED or BubbleType.DOUBLE_CHAINED or BubbleType.WATER_BUBBLE);
+        bool Stays(BubbleCell cell) => cell.IsOccupied && (!group.Contains(cell) || OutlastsAMatch(cell.Bubble.bubbleType));
         int gone = grid.State.activeBubbleList.Count - HelperMethods.Spread(grid.State.topBubbles.Where(Stays), Stays).Count;
         return PopWorth + gone + .3f * group.Count;
     }

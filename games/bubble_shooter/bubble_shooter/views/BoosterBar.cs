@@ -7,7 +7,7 @@ sealed class BoosterBar : Node
 {
     const float ShiftSeconds = .26f;
 
-    readonly TurnRing FireBallFillImage = new(radius: 29, thickness: 6) { Value = 0 };
+    readonly TurnRing FireBallFillImage = new(radius: 29, thickness: 6) { Value = 0, ColourAt = _ => TurnRing.Plenty };
     readonly BoosterButton[] buttons;
 
     public BoosterBar()

@@ -22,7 +22,9 @@ static class BubbleArt
 
     static readonly Outline[] Marks =
     [
-        Outline.Flower(0, 0, 22, petals: 5, depth: .36f).Without(Outline.Circle(0, 0, 5)),
+        Enumerable.Range(0, 5)
+            .Select(petal => Outline.Circle(14.5f * float.SinPi(petal * .4f), -14.5f * float.CosPi(petal * .4f), 9.5f))
+            .Aggregate((flower, petal) => flower.Union(petal)),
         Outline.Parse("M-19 19C-26 -10 -4 -22 20 -20C22 4 10 26 -19 19Z"),
         Outline.Parse("M6 -21A21.5 21.5 0 1 0 21 7A17 17 0 0 1 6 -21Z"),
         Outline.Star(0, 2, 24),
@@ -104,9 +106,9 @@ static class BubbleArt
     /// <summary>Has the pictures of a level's bubbles made, and of all that they can turn into.</summary>
     public static void Warm(IEnumerable<BubbleLook> level)
     {
-        BubbleType[] kinds = [.. level.Select(look => look.Type).Where(type => type is BubbleType.WATER_BUBBLE or BubbleType.ICE).Distinct()];
+        BubbleType[] spreading = [.. level.Select(look => look.Type).Intersect([BubbleType.WATER_BUBBLE, BubbleType.ICE])];
         var looks = level.SelectMany(look => look.Color == BubbleColor.NONE ? [look]
-            : kinds.Append(BubbleType.NORMAL).Select(type => look with { Type = type, Count = 0 }).Append(look));
+            : spreading.Append(BubbleType.NORMAL).Select(type => look with { Type = type, Count = 0 }).Append(look));
         Sprite.Warm([.. looks.Distinct().Select(Body), .. Covers.Values, Bomb, FireSprite], new(Size * Screen.UnitsPerWorld));
     }
 

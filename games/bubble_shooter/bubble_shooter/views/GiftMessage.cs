@@ -11,7 +11,8 @@ sealed class GiftMessage : Panel
     public GiftMessage() : base(PanelClip.SlideFromTop)
     {
         (Modal, OpenSeconds, CloseSeconds) = (false, .3f, .2f);
-        Content = [new Rays(130) { Place = m_BombFireImage.Place, Colour = Ramp.Gold.Glow.WithAlpha(.7f) }, m_BombFireImage, m_BombFireText];
+        var light = new Rays(130) { Place = m_BombFireImage.Place, Colour = Ramp.Gold.Glow.WithAlpha(.7f) };
+        Content = [light, m_BombFireImage, m_BombFireText];
     }
 
     public void Open(string text, ShootBubbleType booster, Action opened)

@@ -48,7 +48,8 @@ static class Lake
 
     static void Paint(Painter painter)
     {
-        painter.Fill(new Rect(0, 0, Width, Height).Grown(2), Brush.Horizontal(Colour.Hex(0x0B4468), Colour.Hex(0x14789A), Colour.Hex(0x0B4468)));
+        var shore = Colour.Hex(0x0B4468);
+        painter.Fill(new Rect(0, 0, Width, Height).Grown(2), Brush.Horizontal(shore, Colour.Hex(0x14789A), shore));
         var scatter = new Random(6);
         for (int ripple = 0; ripple < 90; ripple++)
         {

@@ -2,7 +2,7 @@ using Outline = Tavo.Platform.Shape;
 
 namespace BubbleShooter;
 
-/// <summary>The launcher, round the shot that it holds; pressing it swaps. Its front petals are a node of their own, over the shot.</summary>
+/// <summary>The launcher; pressing it swaps. Its front petals are a node of their own, to be put over the shot.</summary>
 sealed class Lotus : Pressable
 {
     const float LeanShare = .16f;

@@ -56,7 +56,7 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
     /// <summary>A shot's points rise from where it ended, or as near to that as they can be read.</summary>
     public void PlayPoints(int points, Vector2 position)
     {
-        var label = particleHolder.Add(new Label($"+{Numbers.Grouped(points)}", TextStyle.Lettered(points < 1000 ? 36 : 50, Ramp.Red))
+        var label = particleHolder.Add(new Label($"+{Numbers.Grouped(points)}", TextStyle.Lettered(points < 400 ? 36 : 50, Ramp.Red))
         {
             Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, -300), new(260, 400)),
         });

@@ -9,7 +9,7 @@ sealed class PlayScreen : Node
 
     public readonly BubbleGridView Grid = new();
     public readonly AimLine AimLine = new();
-    public readonly ShotCounter Counter = new() { Position = (NextBubblePosition with { X = -NextBubblePosition.X }) * Screen.UnitsPerWorld };
+    public readonly ShotCounter Counter = new() { Place = Place.At(184, 1072) };
     public readonly SwapButton SwapButton = new() { Position = NextBubblePosition * Screen.UnitsPerWorld };
     public readonly Lotus Launcher = new() { Position = ShotPath.Muzzle * Screen.UnitsPerWorld };
     public readonly World Shots = new(), LooseBubbles = new();

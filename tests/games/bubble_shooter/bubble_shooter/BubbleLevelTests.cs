@@ -49,7 +49,8 @@ public sealed class BubbleLevelTests
 
         Assert.Equal(hard, levels[Difficulty.HARD].Count() / 50f, 1.5f);
         Assert.Equal(medium, levels[Difficulty.MEDIUM].Count() / 50f, 1.5f);
-        Assert.Equal((unlocked, Math.Min(2, unlocked)), (levels[Difficulty.HARD].First().maxUnlockType, levels[Difficulty.EASY].First().maxUnlockType));
+        Assert.Equal(unlocked, levels[Difficulty.HARD].First().maxUnlockType);
+        Assert.Equal(Math.Min(2, unlocked), levels[Difficulty.EASY].First().maxUnlockType);
     }
 
     [Fact]
@@ -62,7 +63,8 @@ public sealed class BubbleLevelTests
         Assert.Equal([3, 7, 47, 51, 91, 95], twelveRows[0].shapeStartIndexs);
 
         var shared = new PG_LevelInfo { maxRow = 18, typeList = { BubbleType.NORMAL, BubbleType.STONE, BubbleType.ICE, BubbleType.SLIME } };
-        Assert.Equal([13, 16], Enumerable.Range(0, 20).Select(_ => decision.GetSpecialBubbleLimit(BubbleType.STONE, shared)).Distinct().Order());
+        var limits = Enumerable.Range(0, 20).Select(_ => decision.GetSpecialBubbleLimit(BubbleType.STONE, shared));
+        Assert.Equal([13, 16], limits.Distinct().Order());
     }
 
     // Cells are counted row by row, eleven to a row, in an area of five rows.
@@ -89,5 +91,6 @@ public sealed class BubbleLevelTests
     }
 
     static bool NothingHangsFree(HeadlessGame game) =>
-        HelperMethods.Spread(game.Field.Row(0).Where(cell => cell.IsOccupied), cell => cell.IsOccupied).SetEquals(game.State.activeBubbleList);
+        HelperMethods.Spread(game.Field.Row(0).Where(cell => cell.IsOccupied), cell => cell.IsOccupied)
+            .SetEquals(game.State.activeBubbleList);
 }

@@ -7,22 +7,22 @@ public sealed class BubbleRulesTests
 {
     // A red shot comes to rest in the second row's first cell, under the first two of the top row.
     [Theory]
-    [InlineData("r r r g", ". . . g", 120)]
+    [InlineData("r r r g", ". . . g", 40)]
     [InlineData("r g g", "r g g / r", 0)]
-    [InlineData("g r r y / . b b / . . b", "g . . y / . b b / . . b", 90)]
-    [InlineData("g r r . y / . b b / . . b", "g . . . y", 360)]
-    [InlineData("g gr r g", "g . . g", 90)]
-    [InlineData("r- r= r g", "r r- . g", 120)]
-    [InlineData("r r O r", ". . O r", 90)]
-    [InlineData("r r D r", ". . D r", 90)]
+    [InlineData("g r r y / . b b / . . b", "g . . y / . b b / . . b", 30)]
+    [InlineData("g r r . y / . b b / . . b", "g . . . y", 120)]
+    [InlineData("g gr r g", "g . . g", 30)]
+    [InlineData("r- r= r g", "r r- . g", 40)]
+    [InlineData("r r O r", ". . O r", 30)]
+    [InlineData("r r D r", ". . D r", 30)]
     [InlineData("r r @ / . @", "r r @ / . @", 0)]
     [InlineData("g r% r r", "g r% r r / r", 0)]
-    [InlineData("r r% r% g", ". . . g", 120)]
-    [InlineData("r r~ g", ". r g", 90)]
+    [InlineData("r r% r% g", ". . . g", 40)]
+    [InlineData("r r~ g", ". r g", 30)]
     [InlineData("g g b~ y y", "g g~ b~ y y / r", 0)]
-    [InlineData("r r* g y / . b y", ". . g* y / . b* y", 90)]
+    [InlineData("r r* g y / . b y", ". . g* y / . b* y", 30)]
     [InlineData("g g b5 / . y2 y1", "g g b4 / r y1 D", 0)]
-    [InlineData("r r3 g20", ". . g16", 90)]
+    [InlineData("r r3 g20", ". . g16", 30)]
     public void AShotMeetsEachKindByItsRule(string before, string after, int score)
     {
         var game = new HeadlessGame(before);
@@ -36,12 +36,12 @@ public sealed class BubbleRulesTests
         var game = new HeadlessGame("g O D b= y% s~ p g / . . r . p* b y");
         game.Put(RED, 1, 3, ShootBubbleType.BOMB);
 
-        Assert.Equal(("g O D b- y s p g / . . . . p . y", 7 * 30 * 2, -1), (game.Text, game.Score, game.State._bombCount));
+        Assert.Equal(("g O D b- y s p g / . . . . p . y", 140, -1), (game.Text, game.Score, game.State._bombCount));
     }
 
     [Theory]
     [InlineData("g g g g g r- g / g g g g O D g / g g g g g y% g", "g g g g g r g / g g g g . D g / g g g g g y g", 0)]
-    [InlineData("g g g g g r g / . . . . . r / . . . . . . y y", "g g g g g . g", 60)]
+    [InlineData("g g g g g r g / . . . . . r / . . . . . . y y", "g g g g g . g", 20)]
     [InlineData("g g g g g r g / . . . . @ / . . . . . y", "g g g g g r g / . . . . @", 0)]
     public void AFireBallBurnsItsWayAndScoresWhatFalls(string before, string after, int score)
     {
@@ -111,7 +111,8 @@ public sealed class BubbleRulesTests
     [InlineData(16, 800)]
     public void BigShotsMultiplyTheirPoints(int bubbles, int points)
     {
-        var score = new BubbleShooterScoreManager(new() { totalDestroyedBubblesForCurrentShoot = bubbles }) { currentBubbleScoreIncrementValue = 10 };
+        var state = new Database { totalDestroyedBubblesForCurrentShoot = bubbles };
+        var score = new BubbleShooterScoreManager(state);
         Assert.Equal(points, score.AddCurrentbubblePopAndDropScore());
     }
 
@@ -163,7 +164,7 @@ public sealed class BubbleRulesTests
         var saved = new LevelData();
         saved.SetData(editor.GenerateColors(), editor.GenerateTypes(), editor.GenerateCounter(), 1, 3000, [1000, 2000, 3000]);
 
-        Assert.Equal((DOUBLE_COLOR, GREEN, SKYBLUE), (editor.AllBubbles[3, 0].mColor, editor.AllBubbles[3, 0].mColor1, editor.AllBubbles[3, 0].mColor2));
+        Assert.True(editor.AllBubbles[3, 0] is { mColor: DOUBLE_COLOR, mColor1: GREEN, mColor2: SKYBLUE, mCount: 7 });
         Assert.Equal(Records.ToJson(level), Records.ToJson(saved));
     }
 }

@@ -80,13 +80,13 @@ public sealed class BubbleSceneTests : AppTest
         Assert.False(Driver.CanTap("Shots"));
         Shoot();
         Choose("Shots");
-        Driver.Tap(new Vector2(0, 500));
-        Choose("Watch");
-        Driver.Until(() => Driver.CanTap("Close") && State.currentLevelBubbleCounter == 20 || !GameInput.IsCovered);
-        if (GameInput.IsCovered)
-            Choose("Close");
+        Choose("Watch", "CloseAd");
+        Assert.True(Driver.Shows("To continue, please watch full ad."));
+        Driver.Tap(new Vector2(0, 380));
+        Assert.Equal(10, State.currentLevelBubbleCounter);
 
-        AwaitLauncher();
+        Choose("Watch");
+        Driver.Until(() => !GameInput.IsCovered, within: 10);
         Assert.Equal(20, State.currentLevelBubbleCounter);
         Shoot();
         Assert.False(Driver.CanTap("Shots"));
@@ -188,7 +188,8 @@ public sealed class BubbleSceneTests : AppTest
         }
     }
 
-    void AwaitLauncher() => Driver.Until(() => !SceneLoader.Instance!.IsBusy && PlayerShootController.Instance is { IsReady: true }, within: 10);
+    void AwaitLauncher() =>
+        Driver.Until(() => !SceneLoader.Instance!.IsBusy && PlayerShootController.Instance is { IsReady: true }, within: 10);
 
     void Shoot()
     {

@@ -23,7 +23,8 @@ sealed class Bubble2
         return this;
     }
 
-    public void ApplyColor() => (color, color1, color2) = (Shown(mColor) ?? Colour.White, Shown(mColor1) ?? color1, Shown(mColor2) ?? color2);
+    public void ApplyColor() =>
+        (color, color1, color2) = (Shown(mColor) ?? Colour.White, Shown(mColor1) ?? color1, Shown(mColor2) ?? color2);
 
     static Colour? Shown(BubbleColor color) => color switch
     {

@@ -117,7 +117,8 @@ sealed class DecisionMacking(PG_UserInfo userInfo, PG_Values values, Random rand
     void SetPointPerStars()
     {
         int difficulty = (int)levelInfo.difficulty;
-        levelInfo.maxPointForLevel = values.valuePerRow * levelInfo.maxRow + values.valuePerShoolBubble[difficulty] * levelInfo.totalShootBubble;
+        levelInfo.maxPointForLevel =
+            values.valuePerRow * levelInfo.maxRow + values.valuePerShoolBubble[difficulty] * levelInfo.totalShootBubble;
         foreach (var (from, to) in StarShares[difficulty])
             levelInfo.pointPerStars.Add(MathG.Percentage(levelInfo.maxPointForLevel, random.Next(from, to)));
     }
@@ -127,7 +128,8 @@ sealed class DecisionMacking(PG_UserInfo userInfo, PG_Values values, Random rand
         levelInfo.shapeList.AddRange(values.fourceShape != Shape.NONE
             ? [values.fourceShape]
             : Enumerable.Range(0, levelInfo.maxShape).Select(_ => (Shape)random.Next(1, (int)Shape.TRI_ANGLE + 1)));
-        levelInfo.totalShootBubble -= MathG.Percentage(levelInfo.totalShootBubble, values.decrementShootBubbleFroShape * levelInfo.maxShape);
+        levelInfo.totalShootBubble -=
+            MathG.Percentage(levelInfo.totalShootBubble, values.decrementShootBubbleFroShape * levelInfo.maxShape);
     }
 
     /// <summary>Shapes start in pairs, side by side, in bands of equal height.</summary>

@@ -2,7 +2,7 @@ using static BubbleShooter.BubbleType;
 
 namespace BubbleShooter;
 
-/// <summary>Makes the levels that follow the hand-made ones: shapes, a random filling, black holes, and two passes that unblock it.</summary>
+/// <summary>Makes the levels that follow the hand-made ones: shapes, a random filling, black holes, then unblocking.</summary>
 sealed partial class GridCreator
 {
     const int Columns = BubbleField.numberofColoumn;
