@@ -14,6 +14,21 @@ public static partial class Pieces
 
     public static IReadOnlyList<int> ChipValues { get; } = [50, 100, 200, 500, 1000, 2000, 5000];
 
+    /// <summary>
+    /// An amount as indices into <see cref="ChipValues"/>, the largest first, for the eye only: it is changed into
+    /// small chips, so that it looks like more, and cut off after <paramref name="most"/>.
+    /// </summary>
+    public static List<int> ChipsFor(int amount, int most)
+    {
+        var chips = new List<int>();
+        while (amount > 0 && chips.Count < most)
+        {
+            chips.Add(Math.Max(0, ChipValues.Count(value => 2 * value <= amount) - 1));
+            amount -= ChipValues[chips[^1]];
+        }
+        return chips;
+    }
+
     /// <summary>The chip worth <see cref="ChipValues"/>[<paramref name="index"/>], from above.</summary>
     public static Sprite Chip(int index) => Chip(chipRamps[index], chipLabels[index]);
 

@@ -25,6 +25,16 @@ public static class TestCards
         return trick;
     }
 
+    /// <summary>Swaps the named cards into the pack's places from <paramref name="from"/> on.</summary>
+    public static void Stack(List<ICard> pack, string cards, int from = 0)
+    {
+        foreach (var (place, wanted) in cards.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index())
+        {
+            var found = pack.FindIndex(card => Text(card) == wanted);
+            (pack[from + place], pack[found]) = (pack[found], pack[from + place]);
+        }
+    }
+
     public static string Text(params IEnumerable<ICard> cards) =>
         string.Join(' ', cards.Select(card => SuitLetters[(int)card.CardType] + CardValue.Label(card.Value)));
 }

@@ -29,4 +29,12 @@ public sealed class BetMark : Row
         if (seconds is { } rest)
             this.FadeTo(0, LeaveSeconds).SetDelay(rest - LeaveSeconds).OnComplete(() => Active = false);
     }
+
+    /// <summary>Carries an amount from one node to another, and is gone when it gets there.</summary>
+    public void Fly(int amount, Node from, Node to, float seconds)
+    {
+        Show(Numbers.Grouped(amount), seconds);
+        DesignPosition = from.DesignPosition;
+        this.MoveDesignTo(to.DesignPosition, seconds).SetEase(Ease.InOutQuad);
+    }
 }

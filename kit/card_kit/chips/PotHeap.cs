@@ -9,7 +9,7 @@ namespace VELTO_KIT;
 public sealed class PotHeap : Node
 {
     const float ChipWidth = 66, FlightArc = 46;
-    const int TallestStack = 7;
+    const int TallestStack = 7, Handful = 7;
 
     static readonly Vector2 chipSize = new(ChipWidth, ChipWidth * .68f);
 
@@ -62,6 +62,14 @@ public sealed class PotHeap : Node
         return chip.Animate(seconds, share => chip.Position =
             Vector2.Lerp(start, stack.Position + TopOf(stack), share) + new Vector2(0, FlightArc * float.SinPi(share)))
             .OnComplete(() => Land(chip, stack));
+    }
+
+    /// <summary>Flies in a handful of chips for an amount. The last of them lands after <paramref name="seconds"/>.</summary>
+    public void Throw(int amount, Node from, float seconds)
+    {
+        var chips = Pieces.ChipsFor(amount, Handful);
+        foreach (var (turn, chip) in chips.Index())
+            Throw(Pieces.LyingChip(chip), from, seconds * (1 - .07f * (chips.Count - 1 - turn)));
     }
 
     /// <summary>Flies chips from the front of the heap to a node, and calls back when the last has arrived.</summary>

@@ -9,6 +9,10 @@ public class SeatCardPool(string? name = null) : CardPool(name)
     /// <summary>The share of a shown card that its neighbour leaves in sight.</summary>
     const float ShownStep = .48f;
 
+    const float DiscardSeconds = .35f;
+
+    static readonly Vector2 packScale = new(.4f);
+
     Place home;
     Place? shownPlace;
     float homeTurn, shownWidth;
@@ -51,6 +55,41 @@ public class SeatCardPool(string? name = null) : CardPool(name)
             LaySpread(m_UpdatePosMoveDuration);
         else
             base.UpdateRevealedCardPosition(makeSound, callback);
+    }
+
+    /// <summary>Queues the cards. Their faces stay out of sight until they are drawn.</summary>
+    public void AddToPack(IEnumerable<ICard> cards)
+    {
+        foreach (var card in cards)
+        {
+            AddCardInPool(card, addInQueue: true);
+            CardsInQueue[^1].Active = false;
+        }
+    }
+
+    /// <summary>Lays a queued face on the pack, face down and ready to be moved.</summary>
+    protected CardVisual DrawFromPack(int index)
+    {
+        var face = CardsInQueue[index];
+        face.Active = true;
+        face.Grow(packScale, 0);
+        return face;
+    }
+
+    /// <summary>Turns the cards face down, flies them to a node and empties the pool.</summary>
+    protected void Discard(Node to)
+    {
+        if (RevealedCards.Count > 0)
+            CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
+        foreach (var face in RevealedCards)
+        {
+            Turn(face, faceUp: false);
+            face.SetDisabled(false);
+            face.Slide(DesignToLocal(to.DesignPosition), DiscardSeconds);
+            face.Tilt(to.Rotation - Rotation, DiscardSeconds);
+            face.Grow(packScale, DiscardSeconds);
+        }
+        After(DiscardSeconds, DestroyFaces);
     }
 
     void Move(Place place, float turn, float seconds)

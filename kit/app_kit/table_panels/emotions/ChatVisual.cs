@@ -23,7 +23,7 @@ public sealed class ChatVisual : Node
     public ChatVisual(Vector2 offset) => chatAnimators = [.. faces.Select(frames => Add(BubbleOf(frames, offset)))];
 
     /// <summary>How long an emotion shows before it shrinks away.</summary>
-    public float RestSeconds { get; init; } = 1;
+    public float RestSeconds { get; set; } = 1;
 
     /// <summary>Any text but the four emotions shows nothing, for the same time. A newer callback replaces the older.</summary>
     public void PlayMessageAnimation(string? _message, Action? _callback)
@@ -50,6 +50,17 @@ public sealed class ChatVisual : Node
         foreach (var bubble in chatAnimators)
             bubble.Active = false;
         callback?.Invoke();
+    }
+
+    /// <summary>Takes every emotion away at once, without a callback, so that the next has its full time.</summary>
+    public void Clear()
+    {
+        StopRoutines();
+        foreach (var bubble in chatAnimators)
+        {
+            bubble.KillTweens();
+            bubble.Active = false;
+        }
     }
 
     protected override void OnCreated() => Sprite.Warm(faces.SelectMany(frames => frames), new Vector2(FaceSize));
