@@ -12,6 +12,7 @@ public static class Scenes
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
+        ["blackjack_game_scene"] = () => new TAVO_BlackJack.BlackJackScene(),
         ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
         ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),
         ["chess_game_scene"] = () => new ChessGame.ChessScene(),
@@ -33,6 +34,7 @@ public static class Scenes
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
         ["ludo_game_scene"] = () => new Ludo.LudoScene(),
         ["rush_ludo_game_scene"] = () => new Ludo.RushLudoScene(),
+        ["poker_game_scene"] = () => new PokerCardGame.PokerScene(),
         ["sixteen_beads_game_scene"] = () => new SixteenBeads.SixteenBeadsScene(),
         ["spades_game_scene"] = () => new Spades.SpadesScene(),
         ["teen_patti_game_scene"] = () => new TeenPattie.TeenPattieScene(),

@@ -1,0 +1,55 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace TAVO_BlackJack;
+
+public sealed class BlackJackScene : Scene
+{
+    public override Orientation? Orientation => Tavo.Platform.Orientation.Landscape;
+
+    protected override Node Build()
+    {
+        var corners = new TableCorners("Blackjack", Sprite.Load("games/poker_blackjack/blackjack/art/icon.svg"));
+        var table = new SeatedTable(
+            Felt.Royal, BlackJackFelt.Weave, corners, "black jack", [new SeatSpot(118, 724, ProfileViewOptions.TOP_DOWN, Radius: 64)]);
+        var visuals = new BlackJackPlayerVisuals(table);
+        var ui = new BlackJackUIManager { Corners = corners };
+
+        var round = new BlackJackRound();
+        var game = new BlackJackGame
+        {
+            Table = table,
+            Visuals = visuals,
+            UI = ui,
+            ChipStore = new BlackJackChipStore(),
+            blackJack_Analytics = new BlackJack_Analytics(),
+            m_BlackJackRound = round,
+            m_Round = round,
+        };
+        round.m_blackJackGame = game;
+
+        var deck = new BlackJackDeck();
+        var records = new BlackJackGameDataController();
+        var seats = new BlackJackPlayerPool { Game = game };
+        var visit = new BlackJackGameController
+        {
+            m_Game = game,
+            gameDataController = records,
+            m_saveFilename = "blackjack",
+            shouldSaveGameData = false,
+        };
+
+        return new Node("BlackJack")
+        {
+            Children =
+            [
+                table,
+                visuals,
+                ui,
+                new Node("Players") { Components = [seats] },
+                new Node("Game") { Components = [game.ChipStore, game.blackJack_Analytics, deck, records, round, game, visit] },
+            ],
+            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = visit }],
+        };
+    }
+}

@@ -1,0 +1,5 @@
+using NineCardGame;
+
+namespace TAVO_BlackJack;
+
+public sealed class BlackJackDeck : NineCardDeck;

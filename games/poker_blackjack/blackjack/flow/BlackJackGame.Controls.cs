@@ -1,0 +1,140 @@
+using Tavo.Kit;
+using TavoKit.AdsSystem;
+using TavoKit.Utility;
+using VELTO_KIT;
+using App = TavoKit.GameManagementSystem.GameManager;
+
+namespace TAVO_BlackJack;
+
+// What the person can press, and what the table tells a program that plays it.
+public sealed partial class BlackJackGame : IPlayable
+{
+    const int SensibleStand = 17;
+
+    /// <summary>The table waits for one of these. At all other times there are none, and no press counts.</summary>
+    public Moves Offered { get; private set; }
+
+    /// <summary>The cards that were dealt.</summary>
+    public int Progress { get; private set; }
+
+    public int RoundsFinished => m_BlackJackRound.HandsEnded;
+
+    public void Offer(Moves moves) => UI.ShowMoves(Offered = moves);
+
+    public void HitPlayer()
+    {
+        if (Accepts(Moves.Hit))
+            Client.PlayerHit(isDoubleBet: false);
+    }
+
+    public void StandPLayer()
+    {
+        if (Accepts(Moves.Stand))
+            Client.PlayerStand();
+    }
+
+    public void DoubleBet()
+    {
+        if (!Accepts(Moves.Double))
+            return;
+
+        if (!Stakes.TryDouble())
+        {
+            Refuse(UI.m_doubleBetButton, "Can not increase bet due to shortage of chips");
+            return;
+        }
+        UI.HideActionButtons();
+        Visuals.Chips.SendChipsToTable(Stakes.Pot);
+        Visuals.Chips.ShowBet(2 * Stakes.Bet);
+        Client.PlayerHit(isDoubleBet: true);
+    }
+
+    public void Insurance()
+    {
+        if (!Accepts(Moves.Insurance))
+            return;
+
+        if (!Stakes.TryInsure())
+        {
+            Refuse(UI.m_insuranceButton, "You don't have enough chips");
+            return;
+        }
+        Visuals.Chips.SendChipsToInsurance(Stakes.Bet);
+        Offer(Moves.HitOrStand);
+    }
+
+    public void Split()
+    {
+        if (!Accepts(Moves.Split))
+            return;
+
+        if (!Stakes.TrySplit())
+        {
+            Refuse(UI.m_splitButton, "You don't have enough chips to split");
+            return;
+        }
+        Visuals.Chips.SendChipsToTable(Stakes.Pot);
+        Visuals.Chips.ShowBet(2 * Stakes.Bet);
+        Client.PlayerSplit();
+    }
+
+    public void ShowConfirmationPanel() => Table.AskToExit();
+
+    public void ShowSettingsPanel() => Table.ShowSettings();
+
+    public void ExitGame() => TableDialogs.LeaveTable();
+
+    /// <summary>The window stays until a video has paid: without it the table would offer nothing.</summary>
+    public void ShowRefillAd()
+    {
+        if (!UI.m_refillWindow.TryVideo(Refill))
+            ToastNotification.Instance?.Show("Sorry, ad not available now. Try Later!");
+    }
+
+    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
+        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
+        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+
+    bool LeadsOn(Node node) => node == UI.m_hitButton
+        ? Client.HandInPlay.PlayerHandValue < SensibleStand
+        : node is Button && node.IsWithin(UI);
+
+    bool Accepts(Moves move)
+    {
+        if (!Offered.HasFlag(move))
+            return false;
+
+        Offer(Moves.None);
+        return true;
+    }
+
+    void Refuse(Button button, string why)
+    {
+        AudioManager.Instance?.PlayAudioClip(Sounds.Refused);
+        button.Refuse();
+        Visuals.Announce(why);
+        Offer(Moves.HitOrStand);
+    }
+
+    void Refill()
+    {
+        Stakes.Refill();
+        UI.ShowHideRefillPanel(false);
+        App.Instance?.RestartCurrentGameLevel();
+    }
+
+    void BindControls()
+    {
+        UI.m_increaseButton.Clicked += IncreaseBet;
+        UI.m_decreaseButton.Clicked += DecreaseBet;
+        UI.m_dealButton.Clicked += Deal;
+        UI.m_hitButton.Clicked += HitPlayer;
+        UI.m_standButton.Clicked += StandPLayer;
+        UI.m_doubleBetButton.Clicked += DoubleBet;
+        UI.m_insuranceButton.Clicked += Insurance;
+        UI.m_splitButton.Clicked += Split;
+        UI.m_refillWindow.YesButton.Clicked += ShowRefillAd;
+        UI.m_refillWindow.NoButton.Clicked += ExitGame;
+        AdManager.Instance?.LoadRewardedAd();
+    }
+}

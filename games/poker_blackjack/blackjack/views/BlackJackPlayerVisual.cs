@@ -1,0 +1,56 @@
+namespace TAVO_BlackJack;
+
+/// <summary>A seat's cards with what they count. After a split each hand has its own number, and a marker says which is played.</summary>
+public sealed class BlackJackPlayerVisual : Node
+{
+    const float LabelGap = 66, AboveSplit = 124, MarkerGap = 118;
+
+    public readonly BlackJackCardPool Cardpool;
+
+    readonly Pill[] handValues = [ValueLabel(), ValueLabel()];
+    readonly Pill SplitHandMarker = new("", Ramp.Gold) { Size = new(104, 44), Active = false };
+
+    public BlackJackPlayerVisual(BlackJackCardPool pool) => Children = [Cardpool = pool, .. handValues, SplitHandMarker];
+
+    Vector2 BesideRow => new(-Cardpool.HalfWidth - LabelGap, 0);
+
+    public void ShowHandValue(HandValue value, int hand = 0)
+    {
+        var label = handValues[hand];
+        if (!label.Active)
+        {
+            label.KillTweens();
+            (label.Ramp, label.Position) = (Ramp.Navy, Cardpool.IsSplit ? AboveHand(hand) : BesideRow);
+            label.PopIn();
+        }
+        else if (label.Text != $"{value}")
+        {
+            label.Pop(.18f);
+        }
+        label.Text = $"{value}";
+    }
+
+    /// <summary>Keeps the number beside a row that has grown.</summary>
+    public void FollowCards()
+    {
+        if (!Cardpool.IsSplit)
+            handValues[0].MoveTo(BesideRow, Cardpool.m_revealDuration);
+    }
+
+    public void ShowResult(Result result, int hand) =>
+        handValues[hand].Ramp = result switch { Result.Won => Ramp.Green, Result.Lost => Ramp.Red, _ => Ramp.Navy };
+
+    public void HideHandValue() => handValues[0].Active = handValues[1].Active = false;
+
+    public void ShowSplitmarker(string text, int hand)
+    {
+        (SplitHandMarker.Text, SplitHandMarker.Position) = (text, AboveHand(hand) + new Vector2(hand == 0 ? -MarkerGap : MarkerGap, 0));
+        SplitHandMarker.PopIn();
+    }
+
+    public void HideSplitmarker() => SplitHandMarker.Active = false;
+
+    static Pill ValueLabel() => new("", Ramp.Navy) { Size = new(84, 56), Active = false };
+
+    static Vector2 AboveHand(int hand) => new(BlackJackCardPool.SplitAnchors[hand] + 19, AboveSplit);
+}

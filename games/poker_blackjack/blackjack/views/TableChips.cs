@@ -1,0 +1,116 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace TAVO_BlackJack;
+
+/// <summary>The chips as they are seen: the person's balance and bet, the pot, the insurance, and their flights.</summary>
+public sealed class TableChips : Node
+{
+    const float StakeSeconds = .65f, PayoutSeconds = 1, StackSeconds = .35f, WinningsSeconds = 2, InPlayScale = .7f;
+
+    static readonly Place betPosition = Place.At(350, 716);
+    static readonly float[] sweepSeconds = [.7f, .85f, PayoutSeconds];
+
+    /// <summary>What flies over the cards.</summary>
+    public readonly Node Markers;
+
+    readonly AvatarUI person;
+    readonly Node dealer;
+    readonly WinnerHalo WinningObject;
+    readonly PotHeap pot = new() { Place = At(BlackJackFelt.PotSpot).Up(6), Scale = new(.84f) };
+    readonly BetStack bet = new() { Place = At(BlackJackFelt.BetSpot) };
+    readonly BetStack m_insuranceBetCoin = new() { Place = At(BlackJackFelt.InsuranceSpot), Active = false };
+    readonly BetMark potMarker = new(), insuranceMarker = new();
+    readonly Pill PlayerChipsNotification = new("", Ramp.Green) { Size = new(120, 52), Active = false };
+
+    int shownPot;
+
+    public TableChips(AvatarUI person, Node dealer)
+    {
+        (this.person, this.dealer, FillsParent) = (person, dealer, true);
+        person.ScoreIcon = Signs.Coin;
+        WinningObject = new WinnerHalo(person);
+        Children = [pot, bet, m_insuranceBetCoin];
+        Markers = new("Markers") { FillsParent = true, Children = [potMarker, insuranceMarker, PlayerChipsNotification] };
+    }
+
+    public bool ShowsBet
+    {
+        set => bet.Active = value;
+    }
+
+    public void ShowBalance(int chips) => person.ScoreText.Text = Numbers.Grouped(chips);
+
+    public void ShowBet(int amount) => bet.Show(amount);
+
+    public void ShowHideWinningObject(bool value) => WinningObject.IsShown = value;
+
+    /// <summary>The bet makes room for the cards, or comes back.</summary>
+    public void AnimatePlayerChipsPosition(bool getUp)
+    {
+        bet.MoveAnchoredTo((getUp ? betPosition : At(BlackJackFelt.BetSpot)).Offset, StackSeconds);
+        bet.ScaleTo(getUp ? InPlayScale : 1, StackSeconds);
+    }
+
+    /// <summary>The person and the dealer each put in half of what the pot has grown by.</summary>
+    public void SendChipsToTable(int newPot)
+    {
+        AudioManager.Instance?.PlayAudioClip(Sounds.Chip);
+        potMarker.Fly(newPot, person, pot, StakeSeconds);
+        pot.Throw((newPot - shownPot) / 2, person, StakeSeconds);
+        pot.Throw((newPot - shownPot) / 2, dealer, StakeSeconds);
+        shownPot = newPot;
+        After(StakeSeconds, () => pot.ShowSum(shownPot));
+    }
+
+    public void SendChipsToInsurance(int coins)
+    {
+        AudioManager.Instance?.PlayAudioClip(Sounds.Chip);
+        insuranceMarker.Fly(coins, person, m_insuranceBetCoin, StakeSeconds);
+        m_insuranceBetCoin.Show(coins);
+        After(StakeSeconds, () => m_insuranceBetCoin.PopIn());
+    }
+
+    /// <summary>The insurance goes to the person with its winnings, or to the dealer.</summary>
+    public void ClearInsurance(int paid)
+    {
+        // A quick stand can settle it before it has arrived.
+        CancelCalls();
+        pot.ShowSum(shownPot);
+        m_insuranceBetCoin.Active = false;
+        insuranceMarker.Fly(paid > 0 ? paid : m_insuranceBetCoin.Amount, m_insuranceBetCoin, paid > 0 ? person : dealer, PayoutSeconds);
+        if (paid > 0)
+            ShowWinnings(paid);
+    }
+
+    /// <summary>Of what leaves the pot the person gets <paramref name="paid"/>, and the dealer the rest.</summary>
+    public void ShareOutPot(int paid, int left)
+    {
+        var taken = shownPot - left - paid;
+        if (paid > 0)
+        {
+            pot.Sweep(person, sweepSeconds, share: (float)paid / shownPot);
+            potMarker.Fly(paid, pot, person, PayoutSeconds);
+            ShowWinnings(paid);
+            ShowHideWinningObject(true);
+        }
+        if (taken > 0)
+            pot.Sweep(dealer, sweepSeconds, share: (float)taken / (taken + left));
+        pot.ShowSum(shownPot = left);
+    }
+
+    static Place At(Vector2 point) => Place.At(point.X, point.Y);
+
+    void ShowWinnings(int amount)
+    {
+        AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
+        person.ScoreText.Pop(.3f);
+
+        var note = PlayerChipsNotification;
+        note.KillTweens();
+        (note.Text, note.Place, note.Opacity) = ("+" + Numbers.Grouped(amount), Place.At(118, 660), 1);
+        note.PopIn();
+        note.MoveAnchoredTo(Place.At(118, 614).Offset, .5f);
+        note.FadeTo(0, .2f).SetDelay(WinningsSeconds).OnComplete(() => note.Active = false);
+    }
+}

@@ -1,0 +1,5 @@
+using NineCardGame;
+
+namespace PokerCardGame;
+
+public sealed class PokerDeck : NineCardDeck;

@@ -1,0 +1,124 @@
+using QV;
+using TavoKit.Analytics;
+using static TavoKit.Analytics.AnalyticsEventsExtras;
+
+namespace PokerCardGame;
+
+// The three ends of a hand (one pot, side pots, all but one folded), and the clearing of the table.
+public sealed partial class PokerGame
+{
+    const float HighlightSeconds = 2, AfterFoldsSeconds = 5, BeforeClearingSeconds = 11, NextHandSeconds = 14;
+    const float PotSeconds = 2, ShareSeconds = 1.5f, AfterPotsSeconds = 10, AfterBoardSeconds = .6f, BetweenSeatsSeconds = .3f;
+
+    public void SetWinning() => StartRoutine(SetWinniCoroutine());
+
+    public void SetWinnersForSidePots() => StartRoutine(SetWinnersForSidePotsCouroutine());
+
+    void OnShowDown()
+    {
+        Betting.InHand.ForEach(seat => PlayerOn(seat).ShowCards());
+        if (Pot.HasSidePot())
+        {
+            SetWinnersForSidePots();
+            return;
+        }
+
+        var winners = handEvaluator.GetWinner(Betting.InHand);
+        foreach (var (winner, share) in new SidePot(Betting.InHand, Betting.Pot).SplitAmong(winners))
+        {
+            Award(winner, share);
+            PlayerOn(winner).EmoteManager("happy");
+        }
+        Highlight(winners[^1], winners);
+        SendCompleteEvent(winners);
+        EndHand(NextHandSeconds);
+    }
+
+    IEnumerable<Wait> SetWinniCoroutine()
+    {
+        var winner = Betting.InHand[0];
+        winner.winningRankName = "No Showdown";
+        Award(winner, Betting.Pot);
+        yield return Wait.Seconds(AfterFoldsSeconds);
+        SendCompleteEvent([winner]);
+        EndHand(NextHandSeconds);
+    }
+
+    IEnumerable<Wait> SetWinnersForSidePotsCouroutine()
+    {
+        var pots = Pot.GetPotList();
+        List<PokerSeat> winners = [], winnersOfAnyPot = [];
+        foreach (var (index, pot) in pots.Index())
+        {
+            if (pot.PlayersInthisPot is [var uncalled])
+            {
+                PlayerOn(uncalled).AddChipsToPlayer(pot.SidePotAmount);
+            }
+            else
+            {
+                winners = handEvaluator.GetWinner(pot.PlayersInthisPot);
+                winnersOfAnyPot.AddRange(winners);
+                foreach (var (place, (winner, share)) in pot.SplitAmong(winners).Index())
+                {
+                    Award(winner, share);
+                    Highlight(winner, [.. winnersOfAnyPot]);
+                    if (winners.Count > 1)
+                        yield return Wait.Seconds((place + 1) * ShareSeconds);
+                }
+                SendCompleteEvent(winners);
+            }
+            yield return Wait.Seconds((index + 1) * PotSeconds);
+        }
+
+        Pot.ResetPot();
+        EndHand(pots.Count * PotSeconds + winners.Count * ShareSeconds + AfterPotsSeconds);
+    }
+
+    void Award(PokerSeat seat, int amount)
+    {
+        var winner = PlayerOn(seat);
+        winner.ShowWinnerNotification(amount);
+        winner.AddChipsToPlayer(amount);
+        winner.ShowWinnerDetails();
+    }
+
+    /// <summary>Leaves bright only one seat's cards on the board, and the hole cards with which the winners won.</summary>
+    void Highlight(PokerSeat onBoard, List<PokerSeat> winners) => After(HighlightSeconds, () =>
+    {
+        Table.m_MidPool.DimAllExcept(onBoard.WinningBoardCards);
+        foreach (var seat in Betting.InHand)
+        {
+            PlayerOn(seat).DisablePlayerCards(won: winners.Contains(seat));
+            if (!winners.Contains(seat))
+                PlayerOn(seat).EmoteManager("sad");
+        }
+    });
+
+    void SendCompleteEvent(List<PokerSeat> winners)
+    {
+        var position = winners.Contains(Person.Seat) ? 1 : -1;
+        SystemAnalyticsHandler.OnGameComplete(position, GameModes.GMODE_1P, -1);
+        StatsController.GetInstance()?.Count("game_end", position, "", "", StatisticsName, "", _matchId, true);
+    }
+
+    void EndHand(float secondsToNext)
+    {
+        RoundsFinished++;
+        StartRoutine(TakeAwayCards());
+        After(secondsToNext, InitializeNewGameCards);
+    }
+
+    IEnumerable<Wait> TakeAwayCards()
+    {
+        yield return Wait.Seconds(BeforeClearingSeconds);
+        Notify("Taking away cards");
+        Person.DisableAllHandStrengthPieces();
+        Table.m_MidPool.TakeAwayPokerCards();
+        yield return Wait.Seconds(AfterBoardSeconds);
+        foreach (var visual in Table.playerVisuals)
+        {
+            visual.m_Cardpool.TakeAwayPokerCards();
+            yield return Wait.Seconds(BetweenSeatsSeconds);
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using Tavo.Kit;
+using VELTO_KIT;
+
+namespace PokerCardGame;
+
+// What the seat shows outside its turn: cards, meter, winnings and emotes.
+public sealed partial class PokerPlayer
+{
+    const float PieceSeconds = .2f, FoldedScale = .86f, BeforeWinSeconds = 3.5f, WinSeconds = 9, BeforeCoinsSeconds = 1.5f;
+
+    /// <summary>Two happy ones, then two sad ones.</summary>
+    internal static readonly string[] Emotes = ["Laugh", "Wink", "Angry", "Cry"];
+
+    Routine? winnerRoutine;
+
+    PokerCardPool Pool => visual.m_Cardpool;
+
+    public void SetPlayerHandStrengthMeterValue(float value)
+    {
+        seat.handPercentage = value;
+        if (seat.IsPlayingThisRound)
+            EnableHandStrengthPieces(HandEvaluator.PiecesFor(value));
+    }
+
+    public void EnableHandStrengthPieces(int value)
+    {
+        if (visual.HandStrengthMeter is { Active: false } hidden)
+            hidden.PopIn();
+        visual.HandStrengthMeter?.Light(value, PieceSeconds);
+    }
+
+    public void DisableAllHandStrengthPieces()
+    {
+        visual.HandStrengthMeter?.Light(0);
+        visual.HandStrengthMeter?.Active = false;
+    }
+
+    public void RevealCard(int index)
+    {
+        Pool.RevealCardFromQueue(index);
+        After(Pool.m_revealDuration, () =>
+        {
+            Pool.UpdateRevealedCardPosition();
+            if (IsPerson)
+                Pool.FlipCard(index);
+        });
+    }
+
+    public void ShowCards()
+    {
+        if (!IsPerson)
+            Pool.ShowdownCards();
+    }
+
+    /// <summary>Dims the hole cards that are no part of a win.</summary>
+    public void DisablePlayerCards(bool won) => Pool.DimAllExcept(won ? seat.WinningPlayerCards : []);
+
+    public void ResetCardPool() => Pool.ResetPokerCardPool();
+
+    public void EnableDealerButton() => visual.ShowDealerButton(true);
+
+    /// <summary>Takes the last action off the seat. That it has folded or is all in stays in sight.</summary>
+    public void ResetStatus()
+    {
+        if (seat is { IsPlayingThisRound: true, IsAllIn: false })
+            visual.ClearWord();
+    }
+
+    public void ResetFold()
+    {
+        visual.ClearWord();
+        visual.AvatarHighlight(1);
+        visual.m_WinEffect.IsShown = false;
+    }
+
+    /// <summary>A seat that wins several pots is celebrated once.</summary>
+    public void ShowWinnerDetails()
+    {
+        if (winnerRoutine is not { IsRunning: true })
+            winnerRoutine = StartRoutine(ShowWinner());
+    }
+
+    public void ShowWinnerNotification(int value) =>
+        game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${value} with {seat.winningRankName}");
+
+    public void AddChipsToPlayer(int value)
+    {
+        Betting.Pay(seat, value);
+        var total = seat.Chips;
+        After(BeforeCoinsSeconds, () => game.Pot.GiveCoinsToPlayer(visual, value, total, () => visual.ShowChips(total, pops: true)));
+    }
+
+    /// <summary>Gives a bot the chance to show, a little later, that it is "happy", "sad" or just "random".</summary>
+    public void EmoteManager(string emo)
+    {
+        if (IsPerson)
+            return;
+
+        var isMoved = Chance.Range(0, emo == "happy" ? 2 : 6) == 1;
+        (int From, int To, float Seconds)? mood = emo switch
+        {
+            "happy" => (0, 2, 7.5f),
+            "sad" => (2, 4, 9),
+            "random" => (0, 4, 3.5f),
+            _ => null,
+        };
+        if (isMoved && mood is var (from, to, seconds))
+            After(seconds, () => ShowEmote(Chance.Range(from, to)));
+    }
+
+    public void ShowEmote(int index)
+    {
+        ClearLastEmote();
+        visual.emotes.PlayMessageAnimation(Emotes[index], null);
+    }
+
+    public void ClearLastEmote() => visual.emotes.Clear();
+
+    protected override void OnCardsSet()
+    {
+        seat.Cards = distributedCards;
+        Pool.AddToPack(distributedCards);
+    }
+
+    void ShowFold()
+    {
+        AudioManager.Instance?.PlayAudioClip(Sounds.Button);
+        visual.ShowOut("Fold");
+        visual.AvatarHighlight(FoldedScale);
+        DisablePlayerCards(won: false);
+        DisableAllHandStrengthPieces();
+    }
+
+    IEnumerable<Wait> ShowWinner()
+    {
+        yield return Wait.Seconds(BeforeWinSeconds);
+        visual.m_WinEffect.IsShown = true;
+        visual.ShowWord(seat.winningRankName, Ramp.Gold);
+        DisablePlayerCards(won: true);
+        CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
+        if (IsPerson)
+            game.Table.Celebrate();
+
+        yield return Wait.Seconds(WinSeconds);
+        ResetFold();
+    }
+}

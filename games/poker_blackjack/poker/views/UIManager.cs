@@ -1,0 +1,56 @@
+using VELTO_KIT;
+
+namespace PokerCardGame;
+
+/// <summary>The person's buttons, which slide in for a turn, and the raise panel above them.</summary>
+public sealed class UIManager : SingletonNode<UIManager>
+{
+    /// <summary>Confirm takes the place of Raise, where the second half of a double click would hit it.</summary>
+    const float ConfirmRestSeconds = .25f;
+
+    public readonly Button m_foldButton = ButtonRow.Plain("Fold", Ramp.Red, 180);
+    public readonly Button m_checkButton = ButtonRow.Main("Check", Ramp.Blue, 216);
+    public readonly Button m_callButton = ButtonRow.Main("Call", Ramp.Blue, 216);
+    public readonly Button m_raiseButton = ButtonRow.Plain("Raise", Ramp.Purple, 200);
+    public readonly Button m_confirmRaiseButton = ButtonRow.Plain("Confirm", Ramp.Green, 200);
+    public readonly Button m_allInButton = ButtonRow.Plain("All in", Ramp.Orange, 200);
+    public readonly RaisePanel m_raisePanel = new() { Active = false };
+
+    readonly ButtonRow row;
+
+    public UIManager()
+    {
+        FillsParent = true;
+        (m_checkButton.Text, m_callButton.Caption) = ("Check", "CALL");
+        row = new() { Children = [m_foldButton, m_checkButton, m_callButton, m_raiseButton, m_confirmRaiseButton, m_allInButton] };
+        Children = [m_raisePanel, row];
+    }
+
+    public static void GoToLobby() => TableDialogs.AskToExit("poker");
+
+    public void ShowOptions(Options options, int toCall)
+    {
+        m_checkButton.Active = options.Allows(PlayerActions.CHECK);
+        m_callButton.Active = options.Allows(PlayerActions.CALL);
+        m_raiseButton.Active = options.Allows(PlayerActions.RAISE);
+        m_allInButton.Active = options.Allows(PlayerActions.ALLIN);
+        m_confirmRaiseButton.Active = false;
+        m_callButton.Text = "$" + Numbers.Grouped(toCall);
+        row.SlideIn();
+    }
+
+    public void ShowRaisePanel(RaiseAmount amount, int pot)
+    {
+        (m_raiseButton.Active, m_confirmRaiseButton.Active, m_confirmRaiseButton.Interactive) = (false, true, false);
+        After(ConfirmRestSeconds, () => m_confirmRaiseButton.Interactive = true);
+        m_raisePanel.Open(amount, pot);
+    }
+
+    public void HideAllButton()
+    {
+        row.SlideOut();
+        m_raisePanel.Close();
+    }
+
+    protected override void OnStarted() => row.Hide();
+}
