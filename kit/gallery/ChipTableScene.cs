@@ -10,6 +10,7 @@ public sealed class ChipTableScene : Scene
     readonly TableSpeech dealerSays = new(Vector2.UnitX) { Place = DealerStand.AtRight };
     readonly RefillPanel refill = new(10000);
     FiveSeatTable table = null!;
+    WinnerHalo halo = null!;
 
     public override Orientation? Orientation => Platform.Orientation.Landscape;
 
@@ -17,8 +18,9 @@ public sealed class ChipTableScene : Scene
     {
         table = new(Felt.Emerald, null, [new(), new(), new(), new(), new()], DealerStand.Deck)
         {
-            Furniture = [new DealerStand(), pot, meter],
+            Furniture = [new DealerStand(), new CardPack { Place = Place.At(576, 150) }, pot, meter],
         };
+        halo = new WinnerHalo(table.Avatars[3]);
         refill.YesButton.Clicked += refill.HidePanel;
         refill.NoButton.Clicked += refill.HidePanel;
 
@@ -39,6 +41,7 @@ public sealed class ChipTableScene : Scene
             table.Bets[seat].Show("300", 1.3f);
             avatar.ShowWord("Call", Ramp.Blue);
         }
+        halo.IsShown = false;
         table.Avatars[4].ShowOut("Fold");
         table.Avatars[0].Loader.StartLoad(20);
         pot.ShowSum(300 * pot.Count);
@@ -49,6 +52,7 @@ public sealed class ChipTableScene : Scene
     void Sweep()
     {
         pot.Sweep(table.Seats[3], [.5f, .7f, .9f], arrived: () => pot.ShowSum(0));
+        halo.IsShown = true;
         table.Messages[3].Say("A saying that is long takes two lines", 3, gold: true);
     }
 }
