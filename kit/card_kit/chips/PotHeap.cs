@@ -98,9 +98,12 @@ public sealed class PotHeap : Node
 
     static Vector2 TopOf(Node stack) => new(0, stack.Children.Count * ChipWidth * Pieces.ChipThickness);
 
-    /// <summary>Of two stacks the one that is lower or nearer to the middle, so that even a few chips make a heap.</summary>
-    Node ChooseStack() => new[] { Chance.Pick(stacks), Chance.Pick(stacks) }
-        .MinBy(stack => stack.Children.Count + stack.Position.Length() / 40)!;
+    /// <summary>The heap grows from its middle, so that even a few chips make one. Of two stacks the lower is taken.</summary>
+    Node ChooseStack()
+    {
+        var inUse = stacks.OrderBy(stack => stack.Position.Length()).Take(1 + 2 * Count / 3).ToList();
+        return new[] { Chance.Pick(inUse), Chance.Pick(inUse) }.MinBy(stack => stack.Children.Count)!;
+    }
 
     void Land(Node chip, Node stack)
     {

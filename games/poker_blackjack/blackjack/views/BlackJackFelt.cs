@@ -23,7 +23,7 @@ public static class BlackJackFelt
             painter.Text($"{letter}", 0, NameRadius, new TextStyle(44, gold.WithAlpha(.85f), FontWeight.ExtraBold));
         }
 
-        Spot(painter, PotSpot, "Pot");
+        Spot(painter, PotSpot, "");
         Spot(painter, InsuranceSpot, "Insurance");
         Spot(painter, BetSpot, "");
         painter.Fade(.035f);

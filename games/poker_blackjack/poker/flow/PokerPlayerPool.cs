@@ -13,7 +13,8 @@ public sealed class PokerPlayerPool : PlayerPool
         for (var seat = 0; seat <= botCount; seat++)
         {
             var visual = Game.Table.playerVisuals[seat];
-            AddPlayer(new PokerPlayer(Game, Game.Betting.Seats[seat], visual), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, visual.m_Cardpool);
+            var player = new PokerPlayer(Game, Game.Betting.Seats[seat], visual);
+            AddPlayer(player, seat == 0 ? PlayerType.CLIENT : PlayerType.AI, visual.m_Cardpool);
         }
     }
 }

@@ -10,7 +10,8 @@ public sealed class PokerCardPool : SeatCardPool
     const int FlopSize = 3;
 
     /// <summary>From the upper left of the screen.</summary>
-    public static readonly IReadOnlyList<Vector2> BoardPlaces = [.. Enumerable.Range(-2, 5).Select(step => new Vector2(800 + 140 * step, 352))];
+    public static readonly IReadOnlyList<Vector2> BoardPlaces =
+        [.. Enumerable.Range(-2, 5).Select(step => new Vector2(800 + 140 * step, 352))];
 
     public PokerCardPool() => cardStyle = CardStyle.DETAILED;
 

@@ -7,7 +7,8 @@ public sealed class RaisePanel : Paper
 {
     const float Width = 372, CloseSeconds = .12f, CoinSize = 40;
 
-    readonly Label m_betAmount = new("", TextStyle.OnCream(46, FontWeight.ExtraBold)) { Box = new(140, 22, 134, 62) };
+    readonly Label m_betAmount = new("", TextStyle.OnCream(46, FontWeight.ExtraBold)) { Box = new(142, 22, 130, 62) };
+    readonly Picture coin = new(Signs.Coin) { Size = new(CoinSize) };
     readonly Label m_betMinima = new("", TextStyle.Caption(20)) { Align = TextAlign.Left, Box = new(26, 170, 150, 28) };
     readonly Label m_betMaxima = new("", TextStyle.Caption(20)) { Align = TextAlign.Right, Box = new(Width - 196, 170, 170, 28) };
     readonly Slider m_betSlider = new("Raise amount") { Box = new(34, 104, Width - 68, 64) };
@@ -23,7 +24,7 @@ public sealed class RaisePanel : Paper
         [
             Stepper("Less", Signs.Minus, x: 20, direction: -1),
             Stepper("More", Signs.Plus, x: Width - 92, direction: 1),
-            new Picture(Signs.Coin) { Size = new(CoinSize), Place = Place.At(120, 53) },
+            coin,
             m_betAmount,
             m_betSlider,
             m_betMinima,
@@ -66,7 +67,7 @@ public sealed class RaisePanel : Paper
 
     Button ShortCut(int place, string text, Ramp ramp, Func<int> wanted) => new(text, ramp)
     {
-        Box = new(18 + 114 * place, 214, 108, 72),
+        Box = new(19 + 115 * place, 214, 104, 72),
         TextSize = 21,
         OnClick = () =>
         {
@@ -87,6 +88,7 @@ public sealed class RaisePanel : Paper
     void ShowAmount()
     {
         m_betAmount.Text = Numbers.Grouped(Amount.Value);
+        coin.Position = m_betAmount.Position - new Vector2((m_betAmount.Block.Width + CoinSize) / 2 + 4, 0);
         isMovingSlider = true;
         m_betSlider.Value = Amount.Slider;
         isMovingSlider = false;

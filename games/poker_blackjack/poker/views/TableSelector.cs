@@ -22,7 +22,7 @@ public static class TableSelector
 
     static void Sunburst(Painter painter)
     {
-        painter.Rays(middle, 760, Colour.White.WithAlpha(.13f), count: 24);
+        painter.Rays(middle, 760, Colour.White.WithAlpha(.09f), count: 24);
         Markings(painter);
     }
 

@@ -39,10 +39,11 @@ public sealed class PokerHandTests
         {
             chance.Shuffle(pack);
             var board = pack[..5];
-            var seats = Enumerable.Range(0, 3).Select(seat => new PokerSeat(seat) { Cards = pack[(5 + 2 * seat)..(7 + 2 * seat)] }).ToList();
+            var seats = pack[5..11].Chunk(2).Select((hole, seat) => new PokerSeat(seat) { Cards = hole }).ToList();
             var readings = seats.ConvertAll(seat => Read([.. seat.Cards, .. board]));
             var best = readings.Max(StringComparer.Ordinal);
-            Assert.Equal(seats.Where(seat => readings[seat.Index] == best), new HandEvaluator { CardsOnTable = [.. board] }.GetWinner(seats));
+            var winners = new HandEvaluator { CardsOnTable = [.. board] }.GetWinner(seats);
+            Assert.Equal(seats.Where(seat => readings[seat.Index] == best), winners);
         }
     }
 
