@@ -118,7 +118,7 @@ public sealed partial class BlackJackGame : IPlayable
 
     void Refill()
     {
-        Stakes.Refill();
+        Client.ReInstatePlayerChips();
         UI.ShowHideRefillPanel(false);
         App.Instance?.RestartCurrentGameLevel();
     }

@@ -8,7 +8,7 @@ public sealed partial class BlackJackPlayer
     const float HoleCardSeconds = .5f, BeforeDrawSeconds = 1.5f;
 
     /// <summary>Shows what the up-card counts.</summary>
-    public void DealerCheck() => visual.ShowHandValue(new HandValue(HandValue.Of(Cards[0])));
+    public void DealerCheck() => visual.ShowHandValue(new HandValue(GetSingleCardValue(0)));
 
     public void DealerHand() => StartRoutine(DealerHandCouroutine());
 

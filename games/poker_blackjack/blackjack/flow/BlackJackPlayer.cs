@@ -16,6 +16,20 @@ public sealed partial class BlackJackPlayer(BlackJackGame game, BlackJackPlayerV
 
     BlackJackCardPool Pool => visual.Cardpool;
 
+    public int GetPlayerChipsCount() => Stakes.Balance;
+
+    public int GetPlayerCardCount() => Cards.Count;
+
+    /// <summary>0 for a card that the seat doesn't have.</summary>
+    public int GetSingleCardValue(int cardIndex) => cardIndex < Cards.Count ? HandValue.Of(Cards[cardIndex]) : 0;
+
+    /// <summary>None unless the person has split.</summary>
+    public List<PlayerSplits> GetSplitValues() => IsPerson && Stakes.IsSplit ? Stakes.Hands : [];
+
+    public bool CanPlayNextRound(int minBet) => minBet < Stakes.Balance;
+
+    public void ReInstatePlayerChips() => Stakes.Refill();
+
     public void AddPlayerCard(params IReadOnlyList<ICard> cards)
     {
         distributedCards.AddRange(cards);

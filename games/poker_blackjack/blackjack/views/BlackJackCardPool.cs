@@ -76,6 +76,8 @@ public sealed class BlackJackCardPool : SeatCardPool
     public void MoveCardToSplit(int index, int side, int cardCount) =>
         RevealedCards[index].Slide(new(SplitAnchors[side] + (cardCount - 1) * SplitStep, 0), JoinSeconds);
 
+    public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
+
     public void TakeAwayPlayerCards() => Discard(m_usedCardsTarget);
 
     public void ResetPlayerCardPool()

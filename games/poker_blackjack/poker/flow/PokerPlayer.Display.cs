@@ -7,6 +7,7 @@ namespace PokerCardGame;
 public sealed partial class PokerPlayer
 {
     const float PieceSeconds = .2f, FoldedScale = .86f, BeforeWinSeconds = 3.5f, WinSeconds = 9, BeforeCoinsSeconds = 1.5f;
+    const float HappySeconds = 7.5f, SadSeconds = 9, AnswerSeconds = 3.5f;
 
     /// <summary>Two happy ones, then two sad ones.</summary>
     internal static readonly string[] Emotes = ["Laugh", "Wink", "Angry", "Cry"];
@@ -93,20 +94,28 @@ public sealed partial class PokerPlayer
     /// <summary>Gives a bot the chance to show, a little later, that it is "happy", "sad" or just "random".</summary>
     public void EmoteManager(string emo)
     {
-        if (IsPerson)
+        if (IsPerson || Chance.Range(0, emo == "happy" ? 2 : 6) != 1)
             return;
 
-        var isMoved = Chance.Range(0, emo == "happy" ? 2 : 6) == 1;
-        (int From, int To, float Seconds)? mood = emo switch
+        switch (emo)
         {
-            "happy" => (0, 2, 7.5f),
-            "sad" => (2, 4, 9),
-            "random" => (0, 4, 3.5f),
-            _ => null,
-        };
-        if (isMoved && mood is var (from, to, seconds))
-            After(seconds, () => ShowEmote(Chance.Range(from, to)));
+            case "happy":
+                ShowHappyEmote();
+                break;
+            case "sad":
+                ShowSadEmote();
+                break;
+            case "random":
+                ShowRandomEmote();
+                break;
+        }
     }
+
+    public void ShowHappyEmote() => After(HappySeconds, () => ShowEmote(Chance.Range(0, 2)));
+
+    public void ShowSadEmote() => After(SadSeconds, () => ShowEmote(Chance.Range(2, 4)));
+
+    public void ShowRandomEmote() => After(AnswerSeconds, () => ShowEmote(Chance.Range(0, 4)));
 
     public void ShowEmote(int index)
     {

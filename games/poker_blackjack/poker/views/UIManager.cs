@@ -30,14 +30,27 @@ public sealed class UIManager : SingletonNode<UIManager>
 
     public void ShowOptions(Options options, int toCall)
     {
-        m_checkButton.Active = options.Allows(PlayerActions.CHECK);
-        m_callButton.Active = options.Allows(PlayerActions.CALL);
-        m_raiseButton.Active = options.Allows(PlayerActions.RAISE);
-        m_allInButton.Active = options.Allows(PlayerActions.ALLIN);
-        m_confirmRaiseButton.Active = false;
-        m_callButton.Text = "$" + Numbers.Grouped(toCall);
+        Show_Hide_FoldButton(options.Allows(PlayerActions.FOLD));
+        Show_Hide_CheckButton(options.Allows(PlayerActions.CHECK));
+        Show_Hide_CallButton(options.Allows(PlayerActions.CALL), toCall);
+        Show_Hide_RaiseButton(options.Allows(PlayerActions.RAISE));
+        Show_Hide_ALLInButton(options.Allows(PlayerActions.ALLIN));
+        Show_Confirm_RaiseButton(false);
         row.SlideIn();
     }
+
+    public void Show_Hide_FoldButton(bool value) => m_foldButton.Active = value;
+
+    public void Show_Hide_CheckButton(bool value) => m_checkButton.Active = value;
+
+    public void Show_Hide_CallButton(bool value, int callValue) =>
+        (m_callButton.Active, m_callButton.Text) = (value, "$" + Numbers.Grouped(callValue));
+
+    public void Show_Hide_RaiseButton(bool value) => m_raiseButton.Active = value;
+
+    public void Show_Hide_ALLInButton(bool value) => m_allInButton.Active = value;
+
+    public void Show_Confirm_RaiseButton(bool value) => m_confirmRaiseButton.Active = value;
 
     public void ShowRaisePanel(RaiseAmount amount, int pot)
     {
