@@ -17,7 +17,7 @@ public sealed class OutcomeBoard : Node
 
     /// <param name="lines">Stands on the paper, and gives it its size.</param>
     /// <param name="x">Of the paper, from the middle of the screen.</param>
-    public OutcomeBoard(Node lines, Action playAgain, Action menu, float x = 0, float scale = 1)
+    public OutcomeBoard(Node lines, Action playAgain, Action menu, float x = 0, float scale = 1, string again = ResultButtons.PlayAgain)
     {
         this.lines = lines;
         var (width, height) = (lines.Size.X, lines.Size.Y + FootHeight);
@@ -25,8 +25,8 @@ public sealed class OutcomeBoard : Node
         paper.Title.Size = paper.Title.Size with { X = width };
         stall = new Stall("", Ramp.Purple) { Size = new(width, LostTop + height), Place = dusk.Place = Place.Centre.Right(x) };
         paper.Scale = stall.Scale = new(scale);
-        paper.Add(new ResultButtons(width, playAgain, menu));
-        stall.Add(new ResultButtons(width, playAgain, menu));
+        paper.Add(new ResultButtons(width, playAgain, menu, again));
+        stall.Add(new ResultButtons(width, playAgain, menu, again));
         foreach (var (rays, turn) in paper.Light.FindAll<Rays>().Zip([20f, -20f]))
             rays.DegreesPerSecond = turn;
 
@@ -35,13 +35,17 @@ public sealed class OutcomeBoard : Node
         lost = Add(new Panel(PanelClip.Sink, "Lose") { Silent = true, Content = [dusk, stall] });
     }
 
+    /// <summary>For a game that plays the sounds of its end itself.</summary>
+    public bool Silent { get; init; }
+
     /// <param name="face">The person's, for the wreath.</param>
     public void Open(bool isWon, string title, Sprite? face)
     {
         (paper.Title.Text, stall.Title, paper.Portrait.Sprite) = (title, title, face);
         (isWon ? paper : (Node)stall).Add(lines).Place = Place.Top.Down((isWon ? WonTop : LostTop) + lines.Size.Y / 2);
         (isWon ? won : lost).Open();
-        CommonCardGameAudioClipDB.Play(clips => isWon ? clips.MATCH_WIN : clips.LOSE_MATCH);
+        if (!Silent)
+            CommonCardGameAudioClipDB.Play(clips => isWon ? clips.MATCH_WIN : clips.LOSE_MATCH);
     }
 
     public void StopConfetti() => confetti.Stop();

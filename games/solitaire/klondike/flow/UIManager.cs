@@ -1,0 +1,23 @@
+using VELTO_KIT.Patience;
+
+namespace ClassicSolitaire;
+
+public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud(line, startScore: 0)
+{
+    const int PointsPerCardAtHome = 10;
+    const float HintSeconds = 10;
+
+    public override int GetScoreValue() => scoreValue + PointsPerCardAtHome * rules.GetAllUpperSlotChildCount();
+
+    public void IncMoveOnly() => moveValue++;
+
+    public void Inc5Score() => scoreValue += 5;
+
+    public void Dec5Score() => scoreValue -= 5;
+
+    public void DoTimePenalty()
+    {
+        skipTime -= HintSeconds;
+        Line.ShowTimePenalty();
+    }
+}

@@ -1,0 +1,5 @@
+using VELTO_KIT.Patience;
+
+namespace ClassicSolitaire;
+
+public sealed class ClassicSolitaireCard : PatienceCard;

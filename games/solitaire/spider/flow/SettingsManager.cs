@@ -1,0 +1,5 @@
+using VELTO_KIT.Patience;
+
+namespace Spider;
+
+public sealed class SettingsManager() : PatienceStatistics("SPIDER");

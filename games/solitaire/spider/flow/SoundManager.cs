@@ -1,0 +1,10 @@
+using VELTO_KIT.Patience;
+
+namespace Spider;
+
+public sealed class SoundManager : PatienceSounds
+{
+    public void PlayRunLeaving() => Play(Tavo.Kit.Sounds.Trick);
+
+    public void PlayRunLanded() => Play(Tavo.Kit.Sounds.Homecoming);
+}

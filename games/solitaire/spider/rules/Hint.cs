@@ -1,0 +1,6 @@
+using VELTO_KIT.Patience;
+
+namespace Spider;
+
+/// <summary>A possible move: the card at <paramref name="srcChildID"/> with all above it.</summary>
+public readonly record struct Hint(Pile srcTableau, int srcChildID, Pile dstTableau);

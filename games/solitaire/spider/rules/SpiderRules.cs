@@ -1,0 +1,102 @@
+using VELTO_KIT.Patience;
+
+namespace Spider;
+
+/// <summary>The game on paper: ten piles, the stock and the completed runs; what may move, and when it is over.</summary>
+public sealed class SpiderRules
+{
+    public const int TableauCount = 10, RunLength = 13, PackSize = 104, OpeningCards = 54;
+
+    public readonly Pile[] tableaus = Pile.Row("Tableau_", TableauCount);
+
+    /// <summary>The stock.</summary>
+    public readonly Pile deck = new("Deck");
+
+    /// <summary>The completed runs, each with its ace first.</summary>
+    public readonly Pile emptyDeck = new("EmptyDeck");
+
+    /// <summary>Where the whole pack lies before the opening deal.</summary>
+    public readonly Pile nowhere = new("Nowhere");
+
+    public Pile GetTableauByIndex(int number) => tableaus[number - 1];
+
+    /// <summary>Where the run that ends at the pile's top begins.</summary>
+    public static int RunStart(Pile pile) => pile.RunStart(IsNextCardInOrder);
+
+    public static bool IsNextCardInOrder(PatienceCard under, PatienceCard card) => card.Rank == under.Rank - 1;
+
+    public static bool IsSnapValid(Pile pile, PatienceCard card) => pile.Top is not { } top || IsNextCardInOrder(top, card);
+
+    /// <summary>Deals round the piles, turns their last cards up, and gives the cards in the order dealt.</summary>
+    public List<PatienceCard> Push54CardsToTableausFromNoWhere()
+    {
+        List<PatienceCard> dealt = [];
+        for (var count = 0; count < OpeningCards; count++)
+        {
+            dealt.Add(nowhere[^1]);
+            nowhere[^1].FaceUp = count >= OpeningCards - TableauCount;
+            nowhere.PassTop(tableaus[count % TableauCount]);
+        }
+        return dealt;
+    }
+
+    public bool IsAllTableauIsNotEmpty() => tableaus.All(pile => !pile.IsEmpty);
+
+    public int GetTotalCardsInAllTableaus() => tableaus.Sum(pile => pile.Count);
+
+    /// <summary>The first pile that takes a pile's top card, be it an empty one.</summary>
+    public Pile? TapTarget(Pile source) => Array.Find(tableaus, pile => pile != source && IsSnapValid(pile, source[^1]));
+
+    /// <summary>The last pile that ends in a face-up run from king to ace.</summary>
+    public Pile? FinishedPile() => Array.FindLast(tableaus, pile => pile.Count - RunStart(pile) == RunLength);
+
+    public PlayerEvent Move(Pile source, int index, Pile target)
+    {
+        var record = new PlayerEvent(PLAYER_EVENTS_TYPE.TABLEAU_TO_TABLEAU, source.Number, index, target.Number, target.Count);
+        source.Pass(index, target);
+        return record;
+    }
+
+    public PlayerEvent Collect(Pile pile)
+    {
+        for (var count = 0; count < RunLength; count++)
+            pile.PassTop(emptyDeck);
+        return new(PLAYER_EVENTS_TYPE.TABLEAU_TO_EMPTY_DECK, pile.Number, pile.Count);
+    }
+
+    /// <summary>The moves of whole runs; when there is none, those of parts that bring a king's run further.</summary>
+    public List<Hint> Hints() => WholeRunMoves().ToList() is [_, ..] moves ? moves : [.. MovesOntoKings()];
+
+    /// <summary>Part of a run onto a run headed by a king. From one king to another it would only go to and fro.</summary>
+    public IEnumerable<Hint> MovesOntoKings() =>
+        from source in tableaus
+        where !IsHeadedByKing(source)
+        from index in Enumerable.Range(RunStart(source), source.Count - RunStart(source)).Skip(1)
+        from target in tableaus
+        where IsHeadedByKing(target) && IsSnapValid(target, source[index])
+        select new Hint(source, index, target);
+
+    public bool IsGameWin() => emptyDeck.Count == PackSize;
+
+    /// <summary>Why the game is lost, if it is.</summary>
+    public string? LossReason()
+    {
+        if (IsGameWin())
+            return null;
+
+        // A deal needs a card on every pile.
+        if (GetTotalCardsInAllTableaus() < TableauCount)
+            return "Not enough cards in tableaus!";
+        return deck.IsEmpty && Hints().Count == 0 ? "No more moves!" : null;
+    }
+
+    static bool IsHeadedByKing(Pile pile) => pile.ElementAtOrDefault(RunStart(pile)) is { IsKing: true };
+
+    IEnumerable<Hint> WholeRunMoves() =>
+        from source in tableaus
+        let start = RunStart(source)
+        where start < source.Count
+        from target in tableaus
+        where target != source && IsSnapValid(target, source[start])
+        select new Hint(source, start, target);
+}

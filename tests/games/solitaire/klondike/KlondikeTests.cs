@@ -1,0 +1,117 @@
+using ClassicSolitaire;
+using VELTO_KIT.Patience;
+
+namespace Tavo.Tests.Solitaires;
+
+public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
+{
+    protected override int UndoSteps => Game.undoManager.undoStack.Count;
+
+    static KlondikeRules Rules => Game.rules;
+
+    static Pile Stock => Rules.deck;
+
+    static Pile Waste => Rules.emptyDeck;
+
+    [Fact]
+    public void WithoutSwappingTheHiddenCardsAreAlwaysTheSame()
+    {
+        var rules = new KlondikeRules();
+        rules.deck.AddRange(new KlondikeDeal().Pack(new(7)).Select(card => card.ToCard()));
+        foreach (var column in rules.DealingOrder)
+            rules.deck.PassTop(column);
+
+        string[] hidden = ["", "HA", "DK D7", "CQ C6 DA", "DJ D5 SK S9", "C10 C4 HQ H8 S5", "D9 D3 SJ S7 H4 H2"];
+        Assert.Equal(hidden, rules.lowerSlots.Select(column => TestCards.Text(column.SkipLast(1))));
+        Assert.Equal(52, new KlondikeDeal { randomSwapping = true }.Pack(new(7)).Distinct().Count());
+        Assert.Equal(new(CARDS.JACK, CARD_TYPE.DIAMOND), new KlondikeDeal { debugMode = true }.Pack(new(7))[23]);
+    }
+
+    [Fact]
+    public void TapsCountAndScoreByWhereTheCardComesFrom()
+    {
+        Arrange(Stock, (Home(3), "HA"), (Waste, "D9 H2"), (Column(1), "S3"), (Column(2), "S10"), (Column(4), "CK"));
+        Game.undoManager.undoStack.Clear();
+        Tap(Waste);
+        Assert.Equal(("HA H2", (20, 0)), (Text(Home(3)), Counters));
+        Tap(Waste);
+        Assert.Equal(("S10 D9", (25, 0)), (Text(Column(2)), Counters));
+        Press("Undo");
+        Assert.Equal(("D9", (19, 1)), (Text(Waste), Counters));
+        Tap(Home(3));
+        Assert.Equal(("S3 H2", (19, 2)), (Text(Column(1)), Counters));
+        Tap(Column(4));
+        Assert.Equal(("CK", (24, 3)), (Text(Column(3)), Counters));
+        Tap(Column(2));
+        Assert.Equal((24, 3), Counters);
+    }
+
+    [Fact]
+    public void DropsFollowTheRulesAndOneUndoTakesBackAllThatFollowed()
+    {
+        Arrange(Stock, (Column(1), "c5 da H8 S7"), (Column(2), "C9"), (Waste, "D6"));
+        Drag(Column(1), 2, Column(3));
+        Assert.Equal((0, 0), Counters);
+        Drag(Column(1), 2, Column(2));
+        Assert.Equal(("C5", "DA", (10, 1)), (Text(Column(1)), Text(Home(1)), Counters));
+        Drag(Waste, 0, Column(2));
+        Assert.Equal(("C9 H8 S7 D6", (15, 2)), (Text(Column(2)), Counters));
+        Press("Undo");
+        Press("Undo");
+        Assert.Equal(("c5 da H8 S7", (-5, 7)), (Text(Column(1)), Counters));
+    }
+
+    [Fact]
+    public void AStockThatIsStillFlyingBackGivesItsTopCard()
+    {
+        Arrange(Column(7), (Waste, "D9 H5 C3"));
+        Driver.Perform(Table.TapOn(Stock));
+        Tap(Stock);
+        Assert.Equal(("c3 h5", "D9", 2), (Text(Stock), Text(Waste), Counters.Moves));
+    }
+
+    [Theory]
+    [InlineData("c2 H8", false)]
+    [InlineData("H8", false)]
+    [InlineData("C2 H8", true)]
+    [InlineData("HK", true)]
+    public void AHintEndsTheGameOnlyWhenNothingGetsItFurther(string column, bool isLost)
+    {
+        Arrange(Column(7), (Column(1), column), (Column(2), "C9"));
+        Game.hintManager.GenerateHint();
+        var before = Game.Hud.GetCurrentPlayTime();
+        Press("Hint");
+        Game.hintManager.StartHintAnimation();
+
+        Assert.Equal((isLost, !isLost), (Driver.Shows("No more moves!"), Table.Ghosts.IsShowing));
+        Assert.Equal(isLost ? [-1] : [], RankedResults);
+        Assert.Equal(isLost ? 1 : 2, (int)(Game.Hud.GetCurrentPlayTime() - before) / 10);
+    }
+
+    [Fact]
+    public void AutoCompleteIsOfferedOnlyWhileItCanFinishAndWinsOnce()
+    {
+        string[] suits = ["SHSH", "HSHS", "CDCD", "DCDC"], ranks = ["K", "Q", "J", "10", "9", "8", "7", "6", "5", "4", "3", "2", "A"];
+        var runs = suits.Select(suit => string.Join(' ', ranks.Select((rank, index) => suit[index % 2] + rank))).ToList();
+        Arrange(Stock, (Column(1), runs[0]), (Column(2), runs[1]), (Column(3), runs[2]), (Column(4), runs[3][..^3]), (Stock, "da"));
+        Tap(Stock);
+        Assert.True(Driver.CanTap("Auto-complete"));
+        Press("Undo");
+        Assert.False(Driver.CanTap("Auto-complete"));
+        Tap(Stock);
+        Press("Auto-complete");
+
+        Assert.True(Driver.Shows("You win!"));
+        Assert.Equal([1], RankedResults);
+        Assert.Equal(["game_start", "game_end"], Counted("classic_solitaire").Select(row => row.counter));
+        var time = Game.Hud.GetCurrentPlayTime();
+        ShowScoresAfterRestartOfTheApp();
+        var record = Game.Statistics.playerData;
+        Assert.Equal((2, 1, 520, time), (record.gamePlayed, record.gameWon, record.highScore, record.leastTimeTaken));
+        Assert.Equal(time, SettingsManager.BestTimeWith(time + 1));
+    }
+
+    static Pile Home(int number) => Rules.upperSlots[number - 1];
+
+    static Pile Column(int number) => Rules.lowerSlots[number - 1];
+}
