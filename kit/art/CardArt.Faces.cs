@@ -51,7 +51,7 @@ public static partial class CardArt
     {
         painter.Draw(Blank);
         if (rank is >= Jack and <= King)
-            painter.Draw(Court(suit, rank), new Vector2(120, 208), 234);
+            painter.Draw(Court(suit, rank), new Vector2(120, 221), 210);
         else
             PaintLargeSuit(painter, suit, new Vector2(120, 212), 138, onFlower: rank == Ace);
 

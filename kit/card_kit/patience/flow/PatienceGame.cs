@@ -83,6 +83,9 @@ public abstract class PatienceGame(PatienceScreen screen) : Component, IPlayable
         Statistics.GameWon();
         Statistics.LowestMoveTaken(Hud.moveValue);
         Statistics.LeastTimeTaken(Hud.GetCurrentPlayTime());
+
+        // The lettering of the win stands where the score line was.
+        screen.Line.FadeTo(0, .2f);
         screen.Panels.ShowWin(Figures, notes);
     }
 

@@ -24,6 +24,13 @@ public sealed class ColumnView(Pile pile, float x, float top, float width, float
         return new Spot(Position, height / Spot.HeightPerWidth).Moved(0, (Size.Y - height) / 2 - depth * height);
     }
 
+    // The hollow would show on both sides of cards that have become smaller.
+    protected override void Draw(Painter painter)
+    {
+        if (Pile.IsEmpty || SpotOf(0).Width > Size.X - 1)
+            base.Draw(painter);
+    }
+
     float Depth(int index, float upStep, float downStep)
     {
         var depth = 0f;

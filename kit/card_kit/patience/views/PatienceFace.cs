@@ -5,6 +5,8 @@ namespace VELTO_KIT.Patience;
 /// <summary>The face of one card of a patience: rank and suit side by side, so that it reads when covered.</summary>
 public sealed class PatienceFace : CardVisual
 {
+    const float CornerAndShadow = 14;
+
     public Func<bool> Answers = () => false;
 
     public PatienceCard Card { get; private set; } = null!;
@@ -29,10 +31,17 @@ public sealed class PatienceFace : CardVisual
 
     protected override Sprite FrontImage(CardStyle style) => CardArt.PatienceFace((Suit)CardType, Value);
 
-    // Under two others nothing of it shows, even when the top one lifts; its shadow would only add to theirs.
+    // Only a top card lifts or turns, so a card under two others shows no more than its strip, and only that is drawn.
     protected override void Draw(Painter painter)
     {
-        if (Cover?.Position != Position || Cover.Cover?.Position != Position)
-            base.Draw(painter);
+        if (Cover is { Cover: not null, Home: not null } cover && MathF.Abs(cover.Position.X - Position.X) < .01f && cover.Scale == Scale)
+        {
+            var strip = (Position.Y - cover.Position.Y) / Scale.Y;
+            if (strip == 0)
+                return;
+            if (strip > 0 && strip < Size.Y / 2)
+                painter.Clip(new Rect(0, 0, Size.X, strip).Grown(CornerAndShadow));
+        }
+        base.Draw(painter);
     }
 }
