@@ -56,6 +56,8 @@ public sealed partial class CSGameManager : PatienceGame
         AddCardsToLowerSlots(new(rules.DealingOrder), () => RevealAllLowerSlotsTopMost(TakeAcesAndRest, pushUndoEvent: false));
     }
 
+    public void ShowExitWindow() => VELTO_KIT.TableDialogs.AskToExit("none");
+
     /// <summary>What follows a move: uncovered cards turn, aces go home, and what they uncover turns too.</summary>
     public void Settle() => RevealAllLowerSlotsTopMost(TakeAcesAndRest);
 

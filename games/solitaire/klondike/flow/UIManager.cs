@@ -15,6 +15,18 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
 
     public void Dec5Score() => scoreValue -= 5;
 
+    public void IncUndoMove() => IncMoveOnly();
+
+    public void IncScore() => scoreValue++;
+
+    public void Inc10Score() => scoreValue += 10;
+
+    public void Dec10Score() => scoreValue -= 10;
+
+    public void Inc101Score() => scoreValue += 101;
+
+    public void Dec101Score() => scoreValue -= 101;
+
     public void DoTimePenalty()
     {
         skipTime -= HintSeconds;

@@ -14,6 +14,10 @@ public class PatienceSounds
 
     public void PlayDealSound() => Play(clips => clips.CARD_DEALONEBYONE);
 
+    public void PlayButtonSound1() => Play(clips => clips.BUTTON_CLICK);
+
+    public void PlayButtonSound2() => PlayButtonSound1();
+
     public void PlayGameWin() => Play(clips => clips.MATCH_WIN);
 
     public void PlayGameLose() => Play(clips => clips.LOSE_MATCH);

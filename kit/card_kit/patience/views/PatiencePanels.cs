@@ -8,7 +8,7 @@ public readonly record struct GameFigures(int Score, float Seconds, int Moves);
 /// <summary>The four panels over a patience: rules, statistics, won and lost. The last two offer only a new game or the menu.</summary>
 public class PatiencePanels : Node
 {
-    const float Width = 620, Margin = 36, NoteHeight = 40;
+    const float Width = 620, Margin = 36, NoteHeight = 40, NoteFoot = 6;
 
     public readonly RulesPanel rulesPanel;
     public readonly StatisticsPanel scoreBoardPanel = new() { Zoom = 1.15f };
@@ -38,7 +38,7 @@ public class PatiencePanels : Node
         var cells = new FigureCells(Width - 2 * Margin, ("Score", $"{figures.Score}"), ("Time", time), ("Moves", $"{figures.Moves}"));
         cells.Place = Place.Top.Down(cells.Size.Y / 2);
         var notesTop = cells.Size.Y + FigureCells.Gap;
-        var lines = new Node("Figures") { Size = new(Width, notesTop + notes.Length * NoteHeight), Children = [cells] };
+        var lines = new Node("Figures") { Size = new(Width, notesTop + notes.Length * (NoteHeight + NoteFoot)), Children = [cells] };
         foreach (var (index, note) in notes.Index())
             lines.Add(new Label(note, TextStyle.OnCream(26)) { Box = new(0, notesTop + index * NoteHeight, Width, NoteHeight) });
 
