@@ -52,6 +52,8 @@ public static class Scenes
         ["polygon_merge_game_scene"] = () => new PolygonMarge.PolygonMergeScene(),
         ["tricky_puzzles_game_scene"] = () => new TrickyPuzzle.TrickyPuzzlesScene(),
         ["where_is_the_floor_game_scene"] = () => new Where_is_the_floor.FloorScene(),
+        ["zandol_game_scene"] = () => new ZandolMatch3.ZandolScene(),
+        ["zandol_standalone_game_scene"] = () => new ZandolMatch3.ZandolScene(standalone: true),
         [Persistent] = () => new PersistentScene(Catalogue.Load()),
     };
 }

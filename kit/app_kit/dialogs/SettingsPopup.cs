@@ -105,6 +105,15 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
     /// <summary>Makes <paramref name="callback"/> the only action of the rules button, until the scene is left.</summary>
     public void AssignRules(Action? callback) => showRules = callback;
 
+    /// <summary>Opens a web page, or without an address the page that ships with the app.</summary>
+    public static void OpenPage(string address, string ownPage)
+    {
+        if (address == "")
+            InfoPage.Instance?.Show(ownPage);
+        else
+            Links.Open(address);
+    }
+
     protected override void OnCreated()
     {
         // Every press hides the window; while it is open, it also keeps the key from the scene.
@@ -119,10 +128,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
     static void OpenPage(string countAs, string address, string ownPage)
     {
         ButtonStats.Count(countAs);
-        if (address == "")
-            InfoPage.Instance?.Show(ownPage);
-        else
-            Links.Open(address);
+        OpenPage(address, ownPage);
     }
 
     Button Choice(string text, Ramp ramp, Sprite sign, Action action) =>

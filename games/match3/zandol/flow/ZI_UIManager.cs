@@ -1,0 +1,172 @@
+using QV;
+using Tavo.Kit;
+using TavoKit.Analytics;
+using TavoKit.MatchID;
+using TavoKit.UI;
+using TavoKit.Utility;
+using VELTO_KIT;
+using static TavoKit.Analytics.AnalyticsEventsExtras;
+
+namespace ZandolMatch3;
+
+public enum ViewLayer { LOBBY, MATCHMACKING, GAMEPLAY, ASSET_STORE }
+
+/// <summary>Switches the screens, answers their buttons, and reports the start and the end of a match.</summary>
+public sealed class ZI_UIManager : Component
+{
+    const string StatisticsName = "zandol";
+    const float StartAfterSeconds = .5f, WatchChipsAfterSeconds = 1;
+
+    static readonly PerRun<string> currentMatch = new(() => "");
+
+    public required ZandolTable Table;
+    public required LobbyScreen lobbyLayer;
+    public required MatchmakingScreen matchmackingLayer;
+    public required ZI_Store zandolGoldStore;
+    public required RulesPanel rulesPanel;
+    public required ScoreCard m_ScoreCard;
+    public required ZI_ChipSystem chips;
+    public required ZI_Profile profile;
+    public string m_PolicyURL = AppSettings.Text("privacyUrl");
+    public string m_AboutURL = AppSettings.Text("aboutUrl");
+
+    bool enableUpdate;
+
+    /// <summary>The lobby's play button was pressed with enough chips.</summary>
+    public event Action? OnLobbyPlayClick_proxy;
+
+    public static string matchId => currentMatch.Value;
+
+    public void EnableLayer(ViewLayer layer)
+    {
+        lobbyLayer.Active = layer == ViewLayer.LOBBY;
+        matchmackingLayer.Active = layer == ViewLayer.MATCHMACKING;
+        Table.Active = layer == ViewLayer.GAMEPLAY;
+        zandolGoldStore.PanelRoot.Active = layer == ViewLayer.ASSET_STORE;
+        if (layer == ViewLayer.ASSET_STORE)
+            zandolGoldStore.Init();
+    }
+
+    /// <summary>The first closing of the rules starts the match.</summary>
+    public void OpenRoulesPanel(Action startMatch)
+    {
+        var close = rulesPanel.Stall.CloseButton!;
+        close.Clicked += Begin;
+        rulesPanel.ShowPanel();
+
+        void Begin()
+        {
+            close.Clicked -= Begin;
+            StartRoutine(ZI_Utility.DelayCall(startMatch, StartAfterSeconds));
+        }
+    }
+
+    public void NotifyMatch((MatchBonus Kind, int Total) bonus, NotifyType notifyType, Action? finishCallback)
+    {
+        var notice = notifyType == NotifyType.SPECIAL ? BonusNotice.ForTotal(bonus.Total) : BonusNotice.ForLine(bonus.Kind);
+        Table.Notices.Add(notice).Float(Table.Spotlight.NoticePlace, finishCallback);
+    }
+
+    /// <summary>The sort is stable, so a tie is the person's win.</summary>
+    public void ShowScore(IReadOnlyList<ZI_Player> players)
+    {
+        var ranked = players.Order(Comparer<ZI_Player>.Create(ZI_Utility.SortByScore)).ToList();
+        bool isWon = ranked[0] == players[0];
+        if (isWon)
+            chips.Add(ZI_ChipSystem.Pot);
+        m_ScoreCard.Show(
+            ranked.ConvertAll(seat => new ScoreCardData(seat.ProfileSprite, seat.Name, seat.Score)),
+            isWon,
+            prize: isWon && !ZI_GameManager.TavoMode ? ZI_ChipSystem.Pot : 0);
+        Count("game_end", isWon ? 1 : -1, phylum: "");
+        SystemAnalyticsHandler.OnGameComplete(isWon ? 1 : 2, GameModes.GMODE_2P);
+    }
+
+    public void ShowExitWindow()
+    {
+        PlayUIButtonSound();
+        ConfirmationPanel.instance?.AskToExit(Leave, "card", "zandol");
+
+        void Leave()
+        {
+            ZI_GameController.IsInGame = false;
+            GoToMainMenu();
+        }
+    }
+
+    public void OnPlayButtonClick()
+    {
+        if (chips.Chips < ZI_ChipSystem.EntryFee)
+        {
+            ToastNotification.Instance?.Show(ZandolStrings.NotEnoughChips);
+            ZI_SpinSystem.instance?.Init(active: true);
+            return;
+        }
+        EnableLayer(ViewLayer.MATCHMACKING);
+        Log.Contain(OnLobbyPlayClick_proxy);
+    }
+
+    public void OnPlayAgainClick()
+    {
+        if (!ZI_GameManager.TavoMode && ZI_GameController.IsInGame)
+            PlayerSettings.Save(ZI_GameManager.SavingKey, new GameSaveData { IsWasInGame = true });
+        LevelShell.ReloadScene();
+    }
+
+    public void OnStoreButtonClick() => EnableLayer(ViewLayer.ASSET_STORE);
+
+    public void OnStoreBackButtonClick() => EnableLayer(ViewLayer.LOBBY);
+
+    public void PlayUIButtonSound() => ZI_SoundUtility.PlayButtonClick();
+
+    public void GoToMainMenu() => TableDialogs.LeaveTable();
+
+    public void OpenPrivacyPolicy() => SettingsPopup.OpenPage(m_PolicyURL, InfoPage.Privacy);
+
+    public void OpenAbout() => SettingsPopup.OpenPage(m_AboutURL, InfoPage.About);
+
+    public void ShowSettingMenu() => TableDialogs.ShowSettings(rulesPanel);
+
+    protected override void OnCreated()
+    {
+        BackKey.Register(this, BackRank.Scene, ShowExitWindow);
+        Table.Corners.Bind(ShowExitWindow, ShowSettingMenu);
+        (m_ScoreCard.OnPlayAgain, m_ScoreCard.OnMenu) = (OnPlayAgainClick, GoToMainMenu);
+        if (!ZI_GameManager.TavoMode)
+            OpenLobby();
+    }
+
+    protected override void OnStarted()
+    {
+        currentMatch.Value = MatchIdGeneration.GenerateMatchIdWithGameName("-ZANDOL-");
+        if (!ZI_GameManager.TavoMode)
+            After(WatchChipsAfterSeconds, () => enableUpdate = true);
+        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_2P);
+        Count("game_start", 1, phylum: "lobby");
+    }
+
+    protected override void OnFrame()
+    {
+        if (enableUpdate)
+            lobbyLayer.UrgesSpin = chips.GetChip() < ZI_ChipSystem.EntryFee;
+    }
+
+    static void Count(string counter, int count, string phylum) =>
+        StatsController.GetInstance()?.Count(counter, count, "", phylum, StatisticsName, "", matchId, true);
+
+    void OpenLobby()
+    {
+        EnableLayer(ViewLayer.LOBBY);
+        chips.OnSyncUI += balance => lobbyLayer.Purse.Balance = matchmackingLayer.Purse.Balance = balance;
+        profile.OnSyncProfilePic += _ => lobbyLayer.Face.Sprite = profile.ClientPic;
+        profile.OnSyncProfileName += name => lobbyLayer.PlayerName.Text = name;
+        lobbyLayer.Corners.Bind(ShowExitWindow, ShowSettingMenu);
+        lobbyLayer.PlayButton.Clicked += OnPlayButtonClick;
+        lobbyLayer.SpinButton.Clicked += () => ZI_SpinSystem.instance?.Init(active: true);
+        lobbyLayer.StoreButton.Clicked += OnStoreButtonClick;
+        lobbyLayer.ProfileButton.Clicked += profile.EditProfile;
+        lobbyLayer.PrivacyButton.Clicked += OpenPrivacyPolicy;
+        lobbyLayer.AboutButton.Clicked += OpenAbout;
+        zandolGoldStore.PanelRoot.BackButton.Clicked += OnStoreBackButtonClick;
+    }
+}

@@ -1,0 +1,65 @@
+using Tavo.Kit;
+
+namespace ZandolMatch3;
+
+/// <summary>The pictures of the board's cells and of the hand.</summary>
+static class TableArt
+{
+    public static readonly Sprite Hollow = Centred(new(98, 130), bleed: 3, painter =>
+    {
+        var teal = Ramp.Teal;
+        painter.Fill(new Rect(-49, -63, 98, 129), 14, teal.Glow.WithAlpha(.55f));
+        painter.Fill(new Rect(-49, -65, 98, 129), 14, Colour.Hex(0x06626C));
+        painter.Fill(new Rect(-49, -60, 98, 124), 14, teal.Shade);
+        painter.Fill(Shape.Flower(0, 2, 22, 8, .2f), teal.Base.WithAlpha(.5f));
+        painter.Circle(0, 2, 7, teal.Shade);
+    });
+
+    public static readonly Sprite Aim = Centred(new(100, 130), bleed: 60, painter =>
+    {
+        var box = new Rect(-50, -65, 100, 130);
+        painter.Glow(Vector2.Zero, 110, Ramp.Gold.Light.WithAlpha(.6f));
+        painter.Fill(box, 14, Colour.Hex(0xFFE27A, .55f));
+        painter.Stroke(box, 14, Colour.White, 5, dash: 10, gap: 11.8f);
+    });
+
+    public static readonly Sprite Ping = Centred(new(96), bleed: 2, painter =>
+    {
+        var gold = Ramp.Gold;
+        painter.Stroke(Shape.Flower(0, 0, 44, 12, .1f), gold.Light.WithAlpha(.55f), 4);
+        painter.Fill(Shape.Flower(0, 0, 29, 9, .14f), Brush.Vertical(gold.Light, gold.Base), gold.Deep, 3);
+        painter.Circle(0, 0, 9, gold.Glow);
+    });
+
+    public static readonly Sprite LastCard = Centred(new(106, 142), bleed: 2, painter =>
+        painter.Fill(Shape.Rectangle(new Rect(-53, -71, 106, 142), 16), Ramp.Pink.Light, Ramp.Pink.Deep, 3));
+
+    public static readonly Sprite EmptySlot = Centred(new(84, 120), bleed: 2, painter =>
+        painter.Stroke(new Rect(-42, -60, 84, 120), 10, Colour.White.WithAlpha(.4f), 3, dash: 8, gap: 9.8f));
+
+    public static readonly Sprite Tray = Sprite.Drawn(new Vector2(416, 170), painter =>
+        painter.Fill(new Rect(0, 0, 416, 170), 22, Palette.Shadow.WithAlpha(.35f)));
+
+    public static readonly Sprite Rail = Centred(new(416, 48), Surfaces.SlabBleed, painter =>
+    {
+        painter.Slab(new Rect(-208, -24, 416, 48), Ramp.Wood, radius: 18, lip: 9);
+        for (int slot = 0; slot < HandHolder.Slots; slot++)
+            painter.Fill(Shape.Flower(-153 + slot * 102, -4, 10, 8, .2f), Ramp.Wood.Shade);
+    });
+
+    /// <summary>A drawing round the origin.</summary>
+    public static Sprite Centred(Vector2 size, float bleed, Action<Painter> paint) => Sprite.Drawn(size, painter =>
+    {
+        painter.Translate(size / 2);
+        paint(painter);
+    }, bleed);
+
+    /// <summary>Paints ahead what first shows in the middle of play.</summary>
+    public static void Warm(params ReadOnlySpan<float> cardWidths)
+    {
+        Sprite[] faces = [.. Enum.GetValues<Suit>().SelectMany(_ => Enumerable.Range(2, 13), CardArt.SimpleFace)];
+        foreach (float width in cardWidths)
+            Sprite.Warm(faces, CardArt.Size * width / CardArt.Size.X);
+        Sprite.Warm([Hollow, Aim, Ping, LastCard]);
+    }
+}

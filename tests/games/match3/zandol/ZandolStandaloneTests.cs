@@ -1,0 +1,125 @@
+using VELTO_KIT;
+using ZandolMatch3;
+
+namespace Tavo.Tests;
+
+public sealed class ZandolStandaloneTests : ZandolTest
+{
+    static ZI_SpinSystem Wheel => ZI_SpinSystem.instance!;
+
+    [Fact]
+    public void AVisitGoesFromTheLobbyToTheScoreCardAndOnToTheNextRival()
+    {
+        SkipTutorial();
+        Open();
+        Driver.TapAndSettle("Profile");
+        Driver.Tap("Picture 2");
+        Driver.TapAndSettle("Save");
+        Driver.Tap("Play");
+        AwaitTurn();
+        Assert.Equal((2800, ZI_Profile.instance!.profilePics[2]), (Chips, Person.ProfileSprite));
+
+        new ImpatientPlayer(Driver).FinishRound();
+        int balance = Person.Score >= Bot.Score ? 3200 : 2800;
+        Assert.Equal(balance, Chips);
+
+        Driver.Settle();
+        Driver.TapAndSettle("Play again");
+        AwaitTurn();
+        Assert.Equal(balance - 200, Chips);
+        Assert.False(PlayerSettings.Load<GameSaveData>(ZI_GameManager.SavingKey)!.IsWasInGame);
+    }
+
+    [Fact]
+    public void WhoPlaysAgainWithoutChipsCanPlayAfterASpin()
+    {
+        Preferences.SetInt("ZandolGold_Chips", 199);
+        PlayerSettings.Save(ZI_GameManager.SavingKey, new GameSaveData { IsWasInGame = true });
+        Open();
+        Driver.Wait(1.5f);
+        SpinAndCollect();
+
+        Driver.Tap("Play");
+        AwaitTurn();
+    }
+
+    [Fact]
+    public void TheWheelPaysWhatItPointsAtAndKeepsItsLockOverARestart()
+    {
+        Open();
+        for (int spin = 0; spin < 2; spin++)
+        {
+            Driver.TapAndSettle("Spin");
+            SpinAndCollect();
+        }
+        var lockEnd = Wheel.EscapeTime;
+
+        Driver.Restart();
+        Driver.StartApp();
+        Open();
+        Driver.TapAndSettle("Spin");
+        Assert.False(Driver.CanTap("Spin"));
+        Driver.Tap("Watch ad");
+        SpinAndCollect();
+        Assert.Equal((SpinState.USER_MUST_WATCH_AD, lockEnd), (Wheel.CurrentState, Wheel.EscapeTime));
+
+        Clock.UtcNow = lockEnd.AddMinutes(-90.5);
+        Driver.TapAndSettle("Spin");
+        Assert.True(Driver.Shows("FREE SPIN AVAILABLE IN 1 HRS 30 MNS"));
+        Preferences.SetString("<EscapeTime>", "teatime");
+        Driver.Frames();
+        Assert.Equal((SpinState.USER_CAN_SPIN, 0), (Wheel.CurrentState, Wheel.SpinCounter));
+    }
+
+    [Fact]
+    public void ChosenSkinsOutlastARestartAndShowInTheNextMatch()
+    {
+        Open();
+        Driver.TapAndSettle("Store");
+        Driver.Tap("Dusk");
+        Driver.Tap("Cards");
+        Driver.Tap("Lotus");
+
+        Driver.Restart();
+        Driver.StartApp();
+        Open();
+        Driver.Tap("Play");
+        AwaitTurn();
+
+        Assert.Same(Skins.Grounds()[5].storeContentData.ContentVisual, Loop.uIManager.Table.Ground.Sprite);
+        Assert.All(Bot.GetCards(), card => Assert.Same(Skins.Backs()[4].ContentVisual, card.CardVisual.BackImage));
+    }
+
+    [Fact]
+    public void AnOverlongOrOddStoreRecordLeavesOneSkinSelected()
+    {
+        int[] states = [1, 0, 77, 1, 2, 2, 0, 0];
+        var entries = states.Select(state => new StoreContentData { ContentState = (StoreContentState)state });
+        PlayerSettings.Save(ZI_Store.CARDContentKey, new StoreContentDataSaving { datas = [.. entries, null] });
+        Preferences.SetInt("BGSkin", 40);
+        Open();
+
+        Assert.Equal([1, 0, 1, 1, 2, 2, 3, 3, 3], ZI_Store.instance!.PanelRoot.AllCardContents.Select(tile => (int)tile.ContentState));
+        Assert.Same(Skins.Plum, ZI_Store.instance.SelectedBGSkin);
+    }
+
+    void Open()
+    {
+        ZI_GameManager.TavoMode = false;
+        Driver.OpenGame("zandol");
+        Driver.Settle();
+    }
+
+    void SpinAndCollect()
+    {
+        int before = Chips;
+        Driver.Tap("Spin");
+        Driver.Wait(4.2f);
+        Driver.Tap("Collect");
+        Driver.Wait(1);
+
+        // The prizes are painted clockwise from the top, so an anticlockwise turn brings them up in order.
+        int underPointer = (int)MathF.Round(Wheel.panel.Wheel.Angle / 45) % 8;
+        Assert.Equal(before + Wheel.chartValues[underPointer], Chips);
+    }
+}
