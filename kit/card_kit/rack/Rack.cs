@@ -24,10 +24,9 @@ public sealed class Rack : Node
     {
         Steps = steps ?? new();
         Place = Place.At(800, 630);
-        back.Position = rail.Position = glow.Position = new(0, -RailTop - RailHeight / 2);
         Plates.Position = new(0, -RailTop - 27);
         Children = [glow, back, Cards, rail, Plates, Held];
-        RailWidth = ShortestRail;
+        RailSpan = new(0, ShortestRail);
         CardBuilder.WarmFaces(Steps.CardWidth);
     }
 
@@ -55,10 +54,25 @@ public sealed class Rack : Node
         }
     }
 
-    float RailWidth
+    /// <summary>The middle of the rail, and its length.</summary>
+    Vector2 RailSpan
     {
-        get => rail.Size.X;
-        set => back.Size = rail.Size = glow.Size = new(value, RailHeight);
+        get => new(rail.Position.X, rail.Size.X);
+        set
+        {
+            back.Position = rail.Position = glow.Position = new(value.X, -RailTop - RailHeight / 2);
+            back.Size = rail.Size = glow.Size = new(value.Y, RailHeight);
+        }
+    }
+
+    /// <summary>Without its rail the rack holds a fan, or nothing.</summary>
+    public void ShowRail(bool shown, float seconds)
+    {
+        foreach (var part in new[] { back, rail })
+        {
+            part.KillTweens();
+            part.FadeTo(shown ? 1 : 0, seconds);
+        }
     }
 
     /// <summary>Moves the cards to their places. A held one is left where it is, and its place stays open.</summary>
@@ -101,12 +115,13 @@ public sealed class Rack : Node
     }
 
     /// <summary>Makes the rail as long as the row, and the row's groups the places of the plates.</summary>
-    public void Fit(RackLayout layout, float seconds = .2f)
+    /// <param name="middle">Of a row that stands off centre.</param>
+    public void Fit(RackLayout layout, float seconds = .2f, float middle = 0)
     {
         Layout = layout;
         stretch?.Kill();
         var width = MathF.Max(ShortestRail, layout.Width + 2 * RailMargin);
-        stretch = this.TweenValue(() => RailWidth, value => RailWidth = value, width, seconds);
+        stretch = this.TweenValue(() => RailSpan, span => RailSpan = span, new(middle, width), seconds);
     }
 
     /// <summary>One for each group of the layout, from the left; none leaves a group without a plate.</summary>
