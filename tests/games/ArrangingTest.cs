@@ -87,7 +87,8 @@ public abstract class ArrangingTest : AppTest
     }
 
     /// <summary>After each of many random acts the plates name what stands over them; Play then commits just those cards.</summary>
-    protected void AssertPlayCommitsWhatIsShown(string[] buttons, ArrangingUtil.SetValue valueOf, Func<List<NineCard>, List<NineCard>> order)
+    protected void AssertPlayCommitsWhatIsShown(
+        string[] buttons, ArrangingUtil.SetValue valueOf, Func<List<NineCard>, List<NineCard>> order)
     {
         var count = Ui.Hand.Cards.Count;
         for (var act = 0; act < 24; act++)

@@ -56,7 +56,13 @@ public sealed class NineCardScene : Scene
         var round = new NineCardRound(ui);
         var game = new NineCardGame(ui) { m_Round = round, Chips = chips };
         var seats = new NineCardPlayerPool(ui);
-        var match = new NineCardGameController { m_Game = game, gameDataController = records, uiManager = ui, m_saveFilename = "nine_card" };
+        var match = new NineCardGameController
+        {
+            m_Game = game,
+            gameDataController = records,
+            uiManager = ui,
+            m_saveFilename = "nine_card",
+        };
 
         return new Node("NineCard")
         {

@@ -78,7 +78,8 @@ public sealed class RuzidoUtil : ArrangingUtil
         Log.Info(string.Join('\n', cardList.Select(card => $"{card.ColorRank} {card.CardType} {card.Rank} {card.IndexPerHand}")));
 
     /// <summary>The card of four that does least for the set; of two such the later one.</summary>
-    static int SpareOf(IReadOnlyList<NineCard> four) => Enumerable.Range(0, LastSetSize).Reverse().MaxBy(spare => ValueWithout(four, spare));
+    static int SpareOf(IReadOnlyList<NineCard> four) =>
+        Enumerable.Range(0, LastSetSize).Reverse().MaxBy(spare => ValueWithout(four, spare));
 
     static double ValueWithout(IReadOnlyList<NineCard> four, int spare) => ValueOf([.. four.Where((_, place) => place != spare)]);
 

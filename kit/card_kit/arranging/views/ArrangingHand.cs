@@ -104,8 +104,8 @@ public sealed partial class ArrangingHand : Node
     void FitRack(float seconds)
     {
         var isFan = SelectedCardView == CardViewOptions.ROUND;
-        var offsets = GetPlayerCardSlotsBySettings();
-        slots = offsets with { Positions = [.. offsets.Positions.Select(slot => slot * HolderScale + new Vector2(0, isFan ? FanRise : 0))] };
+        var (offsets, rise) = (GetPlayerCardSlotsBySettings(), new Vector2(0, isFan ? FanRise : 0));
+        slots = offsets with { Positions = [.. offsets.Positions.Select(slot => slot * HolderScale + rise)] };
 
         rack.ShowRail(!isFan && faces.Count > 0, RailSeconds);
         if (slots.Positions.Select(slot => slot.X).ToList() is [var left, .., var right] row)
