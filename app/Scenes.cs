@@ -47,6 +47,7 @@ public static class Scenes
         ["snake_and_ladder_game_scene"] = () => new SnakeLudo.SnakeAndLadderScene(),
         ["klondike_game_scene"] = () => new ClassicSolitaire.KlondikeScene(),
         ["spider_game_scene"] = () => new Spider.SpiderScene(),
+        ["carrom_game_scene"] = () => new CARROM.CarromScene(),
         ["tic_tac_toe_game_scene"] = () => new TicTacToe.TicTacToeScene(),
         ["twenty_nine_game_scene"] = () => new VavavuZido.TwentyNineScene(),
         ["tile_master_game_scene"] = () => new TileMaster.TileMasterScene(),

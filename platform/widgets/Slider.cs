@@ -3,7 +3,8 @@ namespace Tavo.Platform;
 /// <summary>A marigold on a track. It is as wide as its track; the knob travels between the middles of the round ends.</summary>
 public class Slider : Widget
 {
-    const float TrackHeight = 22;
+    protected const float TrackHeight = 22;
+
     const float StepSeconds = .09f;
     const float KeyShare = .05f;
 
@@ -92,9 +93,15 @@ public class Slider : Widget
 
     private protected override bool StaysPressedOutside => true;
 
+    /// <summary>How far from its middle the knob can be taken hold of.</summary>
+    protected virtual float KnobRadius => Knob.Size.X / 2;
+
     float Travel => MathF.Max(1, Size.X - TrackHeight);
 
     public void RemoveAllListeners() => Changed = null;
+
+    /// <summary>Where the painter finds a share of the track.</summary>
+    protected float XOf(float share) => TrackHeight / 2 + share * Travel;
 
     protected override void OnPress(PointerEvent pointer)
     {
@@ -102,7 +109,7 @@ public class Slider : Widget
 
         // A knob taken by its edge does not jump.
         float fromKnob = pointer.OnDrawingOf(this).X - XOf(Share);
-        grip = MathF.Abs(fromKnob) <= Knob.Size.X / 2 ? fromKnob : 0;
+        grip = MathF.Abs(fromKnob) <= KnobRadius ? fromKnob : 0;
         if (grip == 0)
             OnDrag(pointer);
     }
@@ -160,8 +167,6 @@ public class Slider : Widget
                 painter.Text(step.ToString(), x, Size.Y / 2 + 42, step == stored ? ChosenNumber : OtherNumber);
         }
     }
-
-    float XOf(float share) => TrackHeight / 2 + share * Travel;
 
     static void DrawKnob(Painter painter)
     {

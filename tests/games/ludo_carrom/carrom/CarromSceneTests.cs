@@ -1,0 +1,121 @@
+using CARROM;
+using TavoKit.UI;
+using TavoUI;
+using static CARROM.RedCoverType;
+
+namespace Tavo.Tests.CarromGame;
+
+public sealed class CarromSceneTests() : BoardGameTest("carrom")
+{
+    static BoardManager Game => BoardManager.instance!;
+
+    static CarromMatch Match => Game.Match;
+
+    static Vector2 StrikerOnScreen => Game.m_Striker.DesignPosition;
+
+    [Theory]
+    [InlineData(-150, -200, 765)]
+    [InlineData(100, -300, 800)]
+    [InlineData(41, 0, 69)]
+    [InlineData(0, -40, 0)]
+    public void TheStrikerLeavesAlongTheArrowWithTheForceOfThePull(float x, float y, float force)
+    {
+        Choose(TwoPlayers);
+        var (hand, speed) = (new Vector2(x, y), Vector2.Zero);
+        Striker.OnStrike += () => speed = Match.Striker.Speed;
+        Driver.Press(StrikerOnScreen + new Vector2(12, 9));
+        Driver.Move(StrikerOnScreen + hand);
+        float arrow = Game.m_Striker.FindAll<DirectionBar>().SingleOrDefault()?.Rotation ?? 0;
+        Driver.Release(StrikerOnScreen + hand);
+
+        Assert.Equal(force, speed.Length() / 128 / .02f, tolerance: 1);
+        Assert.Equal(arrow, float.RadiansToDegrees(MathF.Atan2(speed.Y, speed.X)), tolerance: .001);
+        Assert.True(Vector2.Dot(speed, hand) <= 0);
+    }
+
+    [Fact]
+    public void TheStrikerFollowsTheMeterAndCannotBeStruckFromAPiece()
+    {
+        Choose(TwoPlayers);
+        Match.mAllPawns[0].PutAt(new(120, -207));
+        var meter = Game.m_UIManager.m_BarSliders[0];
+        Driver.Tap(meter.KnobAt(110));
+        Pull();
+        Assert.Equal((110, 0), (MathF.Round(Match.Striker.At.X), Game.StrikesMade));
+
+        Driver.Drag(meter.KnobAt(110), meter.KnobAt(-300));
+        Assert.Equal(-190, Match.Striker.At.X);
+        Pull();
+        Assert.Equal(1, Game.StrikesMade);
+    }
+
+    [Fact]
+    public void APieceThatAFoulReturnsAtOnceStaysInSightAndTheSecondPersonReadsUpsideDown()
+    {
+        Choose(TwoPlayers);
+        Strike("");
+        Strike("bs");
+        Assert.True(Driver.Shows("Foul!"));
+        Assert.Equal(new(-1), Game.m_UIManager.m_NotifyPanel.Scale);
+
+        Driver.Wait(2.1f);
+        Assert.False(Driver.Shows("Foul!"));
+        Assert.Equal(19, Game.m_GameBoard.FindAll<PawnView>().Count(view => view is { Active: true, Opacity: 1 }));
+    }
+
+    [Fact]
+    public void TheComputerTakesItsTimeAndNobodyElseStrikesForIt()
+    {
+        Choose(Computer);
+        Strike("");
+        Pull();
+        Driver.Wait(2);
+        Assert.Equal(1, Game.StrikesMade);
+        Driver.Until(() => Game.StrikesMade == 2, within: 2);
+    }
+
+    [Theory]
+    [InlineData(Computer, "w", BoardGameResult.Win, "You win!", new[] { 1 })]
+    [InlineData(Computer, "b", BoardGameResult.Lose, "Computer wins this game", new[] { -1 })]
+    [InlineData(TwoPlayers, "b", BoardGameResult.Win, "Player 2 wins!", new int[0])]
+    public void AMatchEndsAndPlayAgainKeepsTheMode(string mode, string falls, BoardGameResult result, string words, int[] ranked)
+    {
+        Choose(mode);
+        var type = Game.m_GameType;
+        CarromRulesTests.Arrange(Match, PENDING, white: 1, black: 1);
+        Strike(falls);
+        Driver.Wait(2);
+        Assert.Equal(result, EndPanel.Shown);
+        Assert.True(Driver.Shows(words));
+        Assert.Equal(ranked, RankedResults);
+        Assert.Equal(falls == "w", Game.m_UIManager.m_RedPucks[0].ShowsCover);
+        Assert.Equal([("game_start", 1), ("game_end", falls == "w" ? 1 : -1)], Counted("carrom").Select(row => (row.counter, row.count)));
+
+        Choose("Play again");
+        Assert.Equal((type, true), (Game.m_GameType, Game.AwaitsStrike));
+    }
+
+    [Fact]
+    public void OneClickPlayHasOneMatchForEachLoadAndPlaysToTheEnd()
+    {
+        OpenInOneClickPlay();
+        Driver.Do(SettingsPopup.Instance!.OnRestartGame!);
+        Driver.Settle();
+        Assert.Equal(19, Game.m_GameBoard.FindAll<PawnView>().Count());
+
+        CarromRulesTests.Arrange(Match, COVERED, white: 1, black: 1);
+        new ImpatientPlayer(Driver).FinishRound();
+        Assert.NotNull(EndPanel.Shown);
+        Assert.Equal(["game_end"], Counted("carrom").Select(row => row.counter));
+    }
+
+    /// <summary>Too soft to reach anything.</summary>
+    void Pull() => Driver.Drag(StrikerOnScreen, StrikerOnScreen + new Vector2(45, 0));
+
+    void Strike(string falls)
+    {
+        Pull();
+        Driver.Do(() => CarromRulesTests.Drop(Match, falls));
+        Driver.Until(() => Game.AwaitsStrike || Match.mIsGameOver, within: 5);
+    }
+}
