@@ -28,11 +28,12 @@ public sealed class CarromScene : Scene
         var screens = new UIManager { frame = frame, m_BarSliders = meters, m_RedPucks = badges, m_NotifyPanel = notice, hint = hint };
         var game = new BoardManager { m_GameBoard = board, m_UIManager = screens, m_GamePlay = table };
         var front = new FrontUIManager { Order = 1, frame = frame, m_BoardManager = game };
+        var profile = new CarromProfile(header.PlayerProfile);
 
         return new Node("Carrom")
         {
             Children = [new Background(360, 600, 620), header, table, menu, endPanel],
-            Components = [new AudioManager(), new CarromProfile(header.PlayerProfile), frame, screens, game, front, new CarromPlayable(game)],
+            Components = [new AudioManager(), profile, frame, screens, game, front, new CarromPlayable(game)],
         };
     }
 

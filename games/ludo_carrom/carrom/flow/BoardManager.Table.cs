@@ -2,11 +2,27 @@ using static VibrationSystem;
 
 namespace CARROM;
 
-// What is seen, heard and felt of the table.
+// The table: the ways to it, and what is seen, heard and felt of it.
 public sealed partial class BoardManager
 {
     /// <summary>The speed, in world units a second, at which a piece's knock is loudest.</summary>
     const float LoudestPawnSpeed = 30;
+
+    public Vector2 SearchForValidStrikerPosition(
+        float startPosY, out bool isValidPosFound, float? leftBoundary = null, float? rightBoundary = null, float? prefX = null) =>
+        Match.SearchForValidStrikerPosition(startPosY, out isValidPosFound, leftBoundary, rightBoundary, prefX);
+
+    public bool IsCollidingAt(Vector2 position, float touchThreshold = 0) => Match.IsCollidingAt(position, touchThreshold);
+
+    public void CommitFoul(PawnType pawnType, int totalCount) => Match.CommitFoul(pawnType, totalCount);
+
+    public void Ressurect(int id) => Match.Ressurect(id);
+
+    public void RessurectStriker() => Match.RessurectStriker();
+
+    public void UpdateAlivePawnCountForPlayers() => Match.UpdateAlivePawnCountForPlayers();
+
+    public Pawn? GetPawnViaId(int id) => Match.GetPawnViaId(id);
 
     void MakeBoard()
     {

@@ -3,7 +3,7 @@ using static TavoKit.Analytics.AnalyticsEventsExtras;
 
 namespace CARROM;
 
-/// <summary>Leads a <see cref="CarromMatch"/> from turn to turn: waits for the strike and for the board to rest, and tells the news.</summary>
+/// <summary>Leads a match from turn to turn: waits for the strike and for the board to rest, and tells the news.</summary>
 public sealed partial class BoardManager : Singleton<BoardManager>
 {
     /// <summary>The least that a strike lasts, and how long a pocketed striker is left to be seen.</summary>

@@ -73,7 +73,12 @@ public sealed class FrontUIManager : Singleton<FrontUIManager>
     {
         m_FrontUiHolder.OnComputer = () => Choose(GameModes.GMODE_1P, CarromGameType.VS_AI, "P2C");
         m_FrontUiHolder.OnTwoPlayers = () => Choose(GameModes.GMODE_2P, CarromGameType.PVP, "P2P");
-        frame.Connect(ShowConfirmationPanelNew, frame.ShowSettings, OnRestartGame, m_BoardManager.m_UIManager.PlayAgain, ConfrimationPanelSystem);
+        frame.Connect(
+            back: ShowConfirmationPanelNew,
+            settings: frame.ShowSettings,
+            restart: OnRestartGame,
+            playAgain: m_BoardManager.m_UIManager.PlayAgain,
+            backKey: ConfrimationPanelSystem);
 
         LoadGameInstantly();
         if (SystemAnalyticsHandler.OneClickGamePlayMode)

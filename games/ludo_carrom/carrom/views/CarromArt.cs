@@ -13,7 +13,7 @@ public static class CarromArt
         painter, Tones(0xE2BC84, 0xFFFFFF, 0xFFEFD2, 0xDDB078, 0x5A3A22), Shape.Flower(0, 1, 19, 5, .34f), Colour.Hex(0xC9995E)));
 
     public static readonly Sprite Black = Round(100, painter => PaintPawn(
-        painter, Tones(0x1D1846, 0x5E58A8, 0x2F2A66, 0x221D4E, 0x151136), Shape.Parse("M0 -19.5L19 1L0 21.5L-19 1Z"), Colour.Hex(0xA9A5E4)));
+        painter, Tones(0x1D1846, 0x5E58A8, 0x2F2A66, 0x221D4E, 0x151136), Shape.Star(0, 1, 20, 2, inner: .95f), Colour.Hex(0xA9A5E4)));
 
     public static readonly Sprite Red = Round(100, painter => PaintPawn(
         painter, Tones(0xC01C3E, 0xFF7B68, 0xF03C48, 0xC01C3E, 0x6E0A2C), Shape.Star(0, 2.5f, 21, inner: .5f), Colour.Hex(0xFFF3B8)));
