@@ -10,7 +10,8 @@ public sealed class CarromRulesTests
     {
         var pawns = new CarromMatch(CarromGameType.PVP).mAllPawns;
         Assert.Equal("WWBBWWBBBBWWBBWWRBW", string.Concat(pawns.Select(pawn => pawn.mCurrentType.ToString()[0])));
-        Assert.Equal([new(-58, -34), new(29, 51), new(0, 0), new(0, 68)], new[] { 1, 12, 16, 18 }.Select(id => Vector2.Round(pawns[id].At)));
+        var places = new[] { 1, 12, 16, 18 }.Select(id => Vector2.Round(pawns[id].At));
+        Assert.Equal([new(-58, -34), new(29, 51), new(0, 0), new(0, 68)], places);
     }
 
     // White strikes. What falls: w, b, r, and s for the striker. What follows: the pieces left of each colour,
@@ -111,7 +112,8 @@ public sealed class CarromRulesTests
     }
 
     [Fact]
-    public void TheComputerFinishesMatchesAgainstItself() => Assert.All(Enumerable.Range(1, 3), seed => Assert.InRange(StrikesOf(seed), 1, 299));
+    public void TheComputerFinishesMatchesAgainstItself() =>
+        Assert.All(Enumerable.Range(1, 3), seed => Assert.InRange(StrikesOf(seed), 1, 299));
 
     internal static void Arrange(CarromMatch match, RedCoverType red, int white, int black)
     {
