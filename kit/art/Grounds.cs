@@ -48,6 +48,14 @@ public static class Grounds
             painter.Line(Radius, 3, floor.Width - Radius, 3, Ramp.Wood.Base.WithAlpha(.3f), 6);
         }, bleed: rim + 18);
 
+    /// <summary>A dark well for cards that stands on the felt. <paramref name="size"/> is the floor's.</summary>
+    public static Sprite Well(Vector2 size, Colour top, Colour bottom, float radius) =>
+        Sprite.Drawn((Size: size, Top: top, Bottom: bottom, Radius: radius), size, static (painter, well) =>
+        {
+            PaintFrame(painter, new Rect(well.Size).Grown(-2), well.Radius - 2, rim: 9);
+            painter.Fill(new Rect(well.Size), well.Radius, Brush.Vertical(well.Top, well.Bottom));
+        }, bleed: 28);
+
     /// <summary>The wooden frame with its lip and shadow round <paramref name="inside"/>, which the caller fills.</summary>
     public static void PaintFrame(Painter painter, Rect inside, float radius = 12, float rim = 18, Ramp? ramp = null)
     {

@@ -15,6 +15,7 @@ public sealed class TablePanelsScene : Scene
     readonly BasicScoreBoard scores = new();
     readonly BasicFinalScoreBoard result = new();
     readonly BasicFinalScoreBoard teamResult = new(teams: true);
+    readonly BasicScoreBoard scoresOfThree = new(seats: 3) { Heading = "Round 1/6" };
     readonly RulesPanel rules = new(string.Concat(Enumerable.Repeat(Heading + Paragraph, 6)).Trim());
 
     public override Orientation? Orientation => Platform.Orientation.Landscape;
@@ -39,13 +40,14 @@ public sealed class TablePanelsScene : Scene
                 .. seats,
                 Choices(270, ("Seats", DecorateSeats), ("Chat", Chat), ("Gifts", OfferGifts), ("Bids", AskBid)),
                 Choices(370, ("Scores", AddGame), ("Won", () => End(won: true)), ("Lost", () => End(won: false))),
-                Choices(470, ("Settings", settings.LoadSettingsPanel)),
+                Choices(470, ("Settings", settings.LoadSettingsPanel), ("Three seats", AddGameOfThree)),
                 Choices(570, ("Team won", () => EndForTeams(won: true)), ("Team lost", () => EndForTeams(won: false))),
                 .. bubbles,
                 new Node("Gifts") { FillsParent = true, Components = [gifts] },
                 new EmojiPanel(),
                 bids,
                 scores,
+                scoresOfThree,
                 result,
                 teamResult,
                 settings,
@@ -98,6 +100,12 @@ public sealed class TablePanelsScene : Scene
         int games = scores.Rows.Count();
         scores.SetTotalScores($"{3 * games}.0", $"{2 * games}.0", $"-{4 * games}.0", $"{5 * games}.0");
         scores.ScoreBtnCallback(scores.HidePanel);
+    }
+
+    void AddGameOfThree()
+    {
+        scoresOfThree.SetScoreinUI("5", "0", "2", "3");
+        scoresOfThree.ScoreBtnCallback(scoresOfThree.HidePanel);
     }
 
     void End(bool won)

@@ -15,7 +15,7 @@ public sealed class TableCorners : Node
 
     readonly Label line = new("", TextStyle.Second(20)) { Align = TextAlign.Left, Box = new(18, 36, 176, 28) };
 
-    public TableCorners(string title, Sprite emblem)
+    public TableCorners(string title, Sprite emblem, float plateWidth = 252)
     {
         FillsParent = true;
         ScoreButton.Active = false;
@@ -24,12 +24,16 @@ public sealed class TableCorners : Node
         {
             Bright = true,
             Radius = 20,
-            Box = new(116, 26, 252, 70),
+            Box = new(116, 26, plateWidth, 70),
             Children =
             [
-                new Label(title, TextStyle.Plain(24, FontWeight.ExtraBold)) { Align = TextAlign.Left, Box = new(18, 7, 176, 30) },
+                new Label(title, TextStyle.Plain(24, FontWeight.ExtraBold))
+                {
+                    Align = TextAlign.Left,
+                    Box = new(18, 7, plateWidth - 76, 30),
+                },
                 line,
-                new Pill { Box = new(198, 14, 42, 42), Children = [new Picture(emblem) { Size = new(26) }] },
+                new Pill { Box = new(plateWidth - 54, 14, 42, 42), Children = [new Picture(emblem) { Size = new(26) }] },
             ],
         });
         Add(ScoreButton);

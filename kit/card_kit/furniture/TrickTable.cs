@@ -65,6 +65,16 @@ public sealed class TrickTable : Node
     /// <summary>For what a seat has taken in this game.</summary>
     public IReadOnlyList<Pill> Labels { get; }
 
+    /// <summary>Off for a game that counts nothing during play, or brings labels of its own.</summary>
+    public bool ShowsLabels
+    {
+        init
+        {
+            foreach (var label in Labels)
+                label.Active = value;
+        }
+    }
+
     public IReadOnlyList<ChatVisual> Bubbles { get; }
 
     /// <summary>The game's own things that lie on the felt, under the cards.</summary>

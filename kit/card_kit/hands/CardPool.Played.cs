@@ -86,7 +86,7 @@ public partial class CardPool
             CommonCardGameAudioClipDB.Play(clips => clips.TRICK_SWEEP);
         foreach (var face in playedCardVisual)
         {
-            face.Slide(DesignToLocal(position * Screen.UnitsPerWorld), SweepSeconds);
+            face.Slide(face.Parent!.DesignToLocal(position * Screen.UnitsPerWorld), SweepSeconds);
 
             // Slowly at first, so that the eye can follow the cards to the seat.
             face.Grow(Vector2.Zero, VanishSeconds, ease: Ease.InCubic);

@@ -46,6 +46,9 @@ public partial class CardVisual : Node
     /// <summary>A card that its pool lays a little higher than the rest of the hand.</summary>
     public bool IsOffered { get; set; }
 
+    /// <summary>Gets a gold rim while the pointer could choose it: for cards that are told apart only by their place.</summary>
+    public bool GlowsUnderPointer { get; set; }
+
     public void Init(int value, CardType type, Sprite back)
     {
         Name = $"{type} {CardValue.Label(value)}";
@@ -109,6 +112,8 @@ public partial class CardVisual : Node
         painter.Scale(shownWidth, 1);
         if (Scale.X > SmallestShadedScale)
             painter.Draw(CardArt.Shadow, card);
+        if (GlowsUnderPointer && hoverRise > 0)
+            DrawGlow(painter, card);
         painter.Draw(image, card);
         if (!showsBack)
             DrawOnFront(painter, card);
@@ -123,6 +128,13 @@ public partial class CardVisual : Node
     {
         running?.Kill();
         running = next;
+    }
+
+    void DrawGlow(Painter painter, Rect card)
+    {
+        using var faded = painter.Save();
+        painter.Fade(hoverRise / HoverHeight);
+        painter.Draw(CardArt.Glow, card);
     }
 
     void ShowFlip(float share)

@@ -1,8 +1,9 @@
 namespace VELTO_KIT;
 
 /// <summary>
-/// A table of four that keeps its scores on the shared boards.
+/// A table that keeps its scores on the shared boards.
 /// Their four values are those of the person and the top, left and right seats: seats 0, 2, 3, 1.
+/// At a table of three the left seat is seat 2, and the top value counts for nothing.
 /// </summary>
 public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
 {
@@ -12,6 +13,8 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     /// <summary>Whether the star goes to the lowest total, not to the highest.</summary>
     protected virtual bool LowestLeads => false;
 
+    bool HasTopSeat => AvatarPos.Count == 4;
+
     /// <summary>Adds a game's row.</summary>
     public void SetPlayersScore(float cs, float ts, float ls, float rs) =>
         ScoreBoard.SetScoreinUI(Written(cs), Written(ts), Written(ls), Written(rs));
@@ -20,14 +23,12 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     public void SetPlayersTotalScore(float cs, float ts, float ls, float rs)
     {
         HideAllTopScorerIndications();
-        float[] totals = [cs, rs, ts, ls];
+        float[] totals = HasTopSeat ? [cs, rs, ts, ls] : [cs, rs, ls];
         var best = LowestLeads ? totals.Min() : totals.Max();
         foreach (var (seat, total) in totals.Index())
         {
             AvatarOf(seat).ScoreText.Text = Written(total);
-
-            // The star looks to the middle of the table, and at the top away from the name plate.
-            AvatarOf(seat).Loader.ShowTopScorerIndication(total == best, isOnRight: seat is 1 or 2);
+            AvatarOf(seat).Loader.ShowTopScorerIndication(total == best, IsStarOnLeft(seat));
         }
         ScoreBoard.SetTotalScores(Written(cs), Written(ts), Written(ls), Written(rs));
     }
@@ -35,8 +36,8 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     /// <summary>Adds a game's row and writes the totals, both given in seat order.</summary>
     public void ShowScoredGame(float[] scores, float[] totals)
     {
-        SetPlayersScore(scores[0], scores[2], scores[3], scores[1]);
-        SetPlayersTotalScore(totals[0], totals[2], totals[3], totals[1]);
+        SetPlayersScore(scores[0], scores[2], scores[^1], scores[1]);
+        SetPlayersTotalScore(totals[0], totals[2], totals[^1], totals[1]);
     }
 
     public void HideAllTopScorerIndications()
@@ -69,7 +70,7 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     /// <param name="totals">In seat order.</param>
     public void ShowFinalScores(float[] totals, bool won)
     {
-        SetScoreInScoreBoard(totals[0], totals[2], totals[3], totals[1]);
+        SetScoreInScoreBoard(totals[0], totals[2], totals[^1], totals[1]);
         ShowScoreBoard(won);
     }
 
@@ -89,16 +90,19 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     protected override bool LeadsOn(Node node) =>
         node == ScoreBoard.ScoreBtn || node.IsWithin(FinalScoreBoard) || base.LeadsOn(node);
 
+    /// <summary>The star looks to the middle of the table, and at the top away from the name plate.</summary>
+    protected virtual bool IsStarOnLeft(int seat) => seat > 0 && seat < AvatarPos.Count - 1;
+
     /// <summary>A score as the boards and the name plates show it.</summary>
     protected virtual string Written(float score) => $"{score}";
 
     /// <summary>Starts the boards of a match: the seats' faces and names at the top, and every total at nothing.</summary>
     protected void PrepareBoards()
     {
-        var (person, right, top, left) = (AvatarOf(0), AvatarOf(1), AvatarOf(2), AvatarOf(3));
+        var (person, right, top, left) = (AvatarOf(0), AvatarOf(1), HasTopSeat ? AvatarOf(2) : null, AvatarOf(AvatarPos.Count - 1));
         ScoreBoard.SetPlayerAvatars(
-            person.AvatarImage.Sprite, right.AvatarImage.Sprite, top.AvatarImage.Sprite, left.AvatarImage.Sprite);
-        ScoreBoard.SetPlayerNames(null, right.AvatarName, top.AvatarName, left.AvatarName);
+            person.AvatarImage.Sprite, right.AvatarImage.Sprite, top?.AvatarImage.Sprite, left.AvatarImage.Sprite);
+        ScoreBoard.SetPlayerNames(null, right.AvatarName, top?.AvatarName, left.AvatarName);
         SetPlayersTotalScore(0, 0, 0, 0);
         HideAllTopScorerIndications();
     }

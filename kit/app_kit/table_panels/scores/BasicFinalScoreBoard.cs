@@ -4,7 +4,7 @@ using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
-/// <summary>The end of a match at a table of four: won or lost, the standings, and the ways on. It reports the result.</summary>
+/// <summary>The end of a match at a card table: won or lost, the standings, and the ways on. It reports the result.</summary>
 public sealed class BasicFinalScoreBoard : Node
 {
     const float Width = 640, FootHeight = 146;
@@ -14,8 +14,7 @@ public sealed class BasicFinalScoreBoard : Node
     /// <summary>The lines that stand for the two teams: the person's with the top seat, the right seat's with the left.</summary>
     const int OwnTeam = 0, OtherTeam = 3;
 
-    /// <summary>For each line of the scores (person, top, left, right) the seat, counted from the person to the right.</summary>
-    static readonly int[] seatOfLine = [0, 2, 3, 1];
+    const int TopLine = 1;
 
     static readonly string[] plainNames = ["You", "Top", "Left", "Right"];
 
@@ -28,14 +27,21 @@ public sealed class BasicFinalScoreBoard : Node
     /// <summary>Ranks the smallest score first, as in hearts.</summary>
     public bool LowestWins;
 
+    /// <summary>Of two bots with equal scores, the later seat stands first.</summary>
+    public bool LastSeatWinsTies;
+
     /// <summary>How the scores are written; by default with the digits that they have.</summary>
     public string? ScoreFormat;
 
-    /// <summary>The seats that the lines show, from the person to the right; by default the profile loader's four.</summary>
+    /// <summary>The seats that the lines show, from the person to the right; by default the profile loader's.</summary>
     public IReadOnlyList<AvatarUI>? Seats;
 
+    /// <summary>For each line of the scores (person, top, left, right) the seat, counted from the person to the right.</summary>
+    readonly int[] seatOfLine;
+
+    readonly int seatCount;
     readonly bool ofTeams;
-    readonly StandingRow[] lines = [.. seatOfLine.Select(_ => new StandingRow(Width - 72))];
+    readonly StandingRow[] lines = [.. plainNames.Select(_ => new StandingRow(Width - 72))];
     readonly float[] points = new float[4];
     readonly Node standings = new("Standings") { Pivot = new(.5f, 1) };
     readonly WinnerPaper winPaper;
@@ -46,13 +52,16 @@ public sealed class BasicFinalScoreBoard : Node
     readonly Panel win, lose;
 
     /// <param name="teams">Partners sit across from each other and share a row, with the score that both were given.</param>
-    public BasicFinalScoreBoard(bool teams = false)
+    /// <param name="seats">With three, the top seat's score is neither shown nor ranked.</param>
+    public BasicFinalScoreBoard(bool teams = false, int seats = 4)
     {
-        ofTeams = teams;
-        standings.Size = new(Width, (teams ? 2 : 4) * StandingRow.Step);
+        (ofTeams, seatCount) = (teams, seats);
+        seatOfLine = [0, 2, seats - 1, 1];
+        standings.Size = new(Width, (teams ? 2 : seats) * StandingRow.Step);
         winPaper = new(new(Width, WinRowsTop + standings.Size.Y + FootHeight));
         loseStall = new("", Ramp.Purple) { Size = new(Width, LoseRowsTop + standings.Size.Y + FootHeight) };
         lines[PartnerOf(OwnTeam)].Active = lines[PartnerOf(OtherTeam)].Active = !teams;
+        lines[TopLine].Active &= seats == 4;
 
         FillsParent = true;
         Active = false;
@@ -173,9 +182,10 @@ public sealed class BasicFinalScoreBoard : Node
     void RankSeats()
     {
         var ranked = Enumerable.Range(0, lines.Length)
+            .Where(line => lines[line].Active)
             .OrderBy(line => LowestWins ? points[line] : -points[line])
             .ThenBy(line => line == 0 && !IsWon)
-            .ThenBy(line => seatOfLine[line])
+            .ThenBy(line => LastSeatWinsTies ? (seatCount - seatOfLine[line]) % seatCount : seatOfLine[line])
             .ToList();
 
         foreach (var (row, line) in ranked.Index())
@@ -194,7 +204,7 @@ public sealed class BasicFinalScoreBoard : Node
     string LossTitle(float winner) => Math.Abs(points[0] - winner) <= CloseShare * points.Max(Math.Abs) ? "So close!" : "Good try!";
 
     AvatarUI? SeatOf(int line) =>
-        (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { Count: 4 } seats ? seats[seatOfLine[line]] : null;
+        (Seats ?? ProfileLoader.Instance?.allAvatarUIs) is { } seats && seats.Count == seatCount ? seats[seatOfLine[line]] : null;
 
     string NameOf(int line) => line > 0 && SeatOf(line)?.AvatarName.Text is { Length: > 0 } name ? name : plainNames[line];
 

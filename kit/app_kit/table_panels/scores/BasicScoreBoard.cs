@@ -6,29 +6,34 @@ public sealed class BasicScoreBoard : TablePanel
     const float Margin = 36, RowsTop = 252, TotalsTop = 580;
     const int RowsInSight = 5;
 
-    public Func<BasicScoreHandler> ScorePrefab = () => new BasicScoreHandler();
+    public Func<BasicScoreHandler> ScorePrefab;
 
     public readonly Button ScoreBtn = new("Continue", Ramp.Green) { Box = new(220, 674, 320, 80) };
-    public readonly Label[] TotalScores = [.. Enumerable.Range(0, 4).Select(Total)];
+    public readonly Label[] TotalScores;
     public readonly ScrollView m_ScrollRect;
-    public readonly AvatarUI ClientAvatar = Head(0), TopPlayerAvatar = Head(1);
-    public readonly AvatarUI LeftPlayerAvatar = Head(2), RightPlayerAvatar = Head(3);
+    public readonly AvatarUI ClientAvatar, TopPlayerAvatar, LeftPlayerAvatar, RightPlayerAvatar;
 
     readonly Column rows = new("Rows");
     readonly Node ScorerTextzHolder = new("Names") { FillsParent = true };
     readonly Node ScorerAvatarHolder = new("Avatars") { FillsParent = true, Active = false };
     readonly Label[] plainNames;
+    readonly int seats;
 
     // Games still to come wait in the empty places.
     readonly Column unplayed = new("Unplayed") { Pivot = new(.5f, 1), Place = Place.Top.Down(RowsTop) };
 
-    public BasicScoreBoard() : base(new Stall("Score", Ramp.Blue) { Size = new(760, 796), Place = Place.Centre.Down(4) })
+    /// <param name="seats">With three, whatever is given for the top seat is not shown.</param>
+    public BasicScoreBoard(int seats = 4) : base(new Stall("Score", Ramp.Blue) { Size = new(760, 796), Place = Place.Centre.Down(4) })
     {
+        this.seats = seats;
+        ScorePrefab = () => new BasicScoreHandler(seats);
+        TotalScores = [.. Enumerable.Range(0, 4).Select(Total)];
+        (ClientAvatar, TopPlayerAvatar, LeftPlayerAvatar, RightPlayerAvatar) = (Head(0), Head(1), Head(2), Head(3));
         plainNames = [.. new[] { "You", "Top", "Left", "Right" }.Select(PlainName)];
         foreach (var head in Heads)
             ScorerAvatarHolder.Add(head);
         for (int game = 1; game <= RowsInSight; game++)
-            unplayed.Add(new BasicScoreHandler { Number = game });
+            unplayed.Add(new BasicScoreHandler(seats) { Number = game });
 
         m_ScrollRect = new ScrollView
         {
@@ -45,6 +50,13 @@ public sealed class BasicScoreBoard : TablePanel
         foreach (var part in new[] { ScorerTextzHolder, ScorerAvatarHolder, unplayed, m_ScrollRect, totals, ScoreBtn })
             Stall.Add(part);
         AddCloseButton(ScoreBtn.Click).Silent = true;
+    }
+
+    /// <summary>What the roof says.</summary>
+    public string Heading
+    {
+        get => Stall.Title;
+        set => Stall.Title = value;
     }
 
     public IEnumerable<BasicScoreHandler> Rows => rows.Children.Cast<BasicScoreHandler>();
@@ -105,27 +117,31 @@ public sealed class BasicScoreBoard : TablePanel
     }
 
     /// <summary>Copies the labels' texts, in the order person, right, top, left.</summary>
-    public void SetPlayerNames(Label? _cName, Label _rName, Label _tName, Label _lName)
+    public void SetPlayerNames(Label? _cName, Label _rName, Label? _tName, Label _lName)
     {
-        foreach (var (head, plain, name) in Heads.Zip(plainNames, [_cName?.Text ?? "You", _tName.Text, _lName.Text, _rName.Text]))
+        string[] names = [_cName?.Text ?? "You", _tName?.Text ?? "", _lName.Text, _rName.Text];
+        foreach (var (head, plain, name) in Heads.Zip(plainNames, names))
             head.AvatarName.Text = plain.Text = name;
     }
 
-    static Label Total(int column) =>
-        new("0", TextStyle.OnGold(31)) { Size = new(132, 48), Place = Place.At(BasicScoreHandler.ColumnX(column), 35) };
+    Label Total(int column) => InColumn(column, new Label("0", TextStyle.OnGold(31)) { Size = new(132, 48) }, left: 0, y: 35);
 
-    static AvatarUI Head(int column)
+    AvatarUI Head(int column)
     {
-        var head = new AvatarUI(39) { Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 170), IsOnPaper = true };
+        var head = InColumn(column, new AvatarUI(39) { IsOnPaper = true }, Margin, y: 170);
         head.HideScorePanel();
         return head;
     }
 
-    Label PlainName(string name, int column) => ScorerTextzHolder.Add(new Label(name, TextStyle.OnCream(26))
+    Label PlainName(string name, int column) =>
+        ScorerTextzHolder.Add(InColumn(column, new Label(name, TextStyle.OnCream(26)) { Size = new(132, 40) }, Margin, y: 200));
+
+    T InColumn<T>(int column, T part, float left, float y) where T : Node
     {
-        Size = new(132, 40),
-        Place = Place.At(Margin + BasicScoreHandler.ColumnX(column), 200),
-    });
+        part.Place = Place.At(left + BasicScoreHandler.ColumnX(column, seats), y);
+        part.Active = BasicScoreHandler.HasColumn(column, seats);
+        return part;
+    }
 
     void FollowRows()
     {

@@ -1,19 +1,20 @@
-/// <summary>One line of the score board: what it is, and the points of the four seats.</summary>
+/// <summary>One line of the score board: what it is, and the points of the seats. A table of three has no top seat.</summary>
 public sealed class BasicScoreHandler : Node
 {
     public const float Width = 688, Height = 64;
 
-    const float CaptionWidth = 112, ColumnWidth = (Width - CaptionWidth) / 4;
+    const float CaptionWidth = 112, CellWidth = 132;
 
     static readonly Colour Unplayed = Colour.Hex(0xC9A26C);
 
-    public readonly Label ClientScore = Cell(0), TopScore = Cell(1), LeftScore = Cell(2), RightScore = Cell(3);
+    public readonly Label ClientScore, TopScore, LeftScore, RightScore;
 
     readonly Label caption = new("", TextStyle.Caption(20)) { Align = TextAlign.Left, Box = new(18, 0, CaptionWidth, Height - 2) };
     bool isStriped;
 
-    public BasicScoreHandler()
+    public BasicScoreHandler(int seats = 4)
     {
+        (ClientScore, TopScore, LeftScore, RightScore) = (Cell(0, seats), Cell(1, seats), Cell(2, seats), Cell(3, seats));
         Size = new(Width, Height);
         Children = [caption, ClientScore, TopScore, LeftScore, RightScore];
     }
@@ -25,7 +26,13 @@ public sealed class BasicScoreHandler : Node
     }
 
     /// <summary>The middle of a seat's column, from the line's left end.</summary>
-    public static float ColumnX(int column) => CaptionWidth + (column + .5f) * ColumnWidth;
+    public static float ColumnX(int column, int seats)
+    {
+        int place = Math.Max(0, column - (4 - seats));
+        return CaptionWidth + (place + .5f) * (Width - CaptionWidth) / seats;
+    }
+
+    public static bool HasColumn(int column, int seats) => seats == 4 || column != 1;
 
     public void SetScores(string _cs, string _ts, string _ls, string _rs)
     {
@@ -41,10 +48,11 @@ public sealed class BasicScoreHandler : Node
             painter.Fill(Area with { Height = Height - 2 }, 18, Surfaces.PaperHollow);
     }
 
-    static Label Cell(int column) => new("–", TextStyle.OnCream(25) with { Colour = Unplayed })
+    static Label Cell(int column, int seats) => new("–", TextStyle.OnCream(25) with { Colour = Unplayed })
     {
-        Size = new(ColumnWidth - 12, Height - 2),
-        Place = Place.At(ColumnX(column), Height / 2 - 1),
+        Active = HasColumn(column, seats),
+        Size = new(CellWidth, Height - 2),
+        Place = Place.At(ColumnX(column, seats), Height / 2 - 1),
     };
 
     static void Write(Label cell, string score)
