@@ -1,0 +1,8 @@
+using VELTO_KIT;
+
+namespace Sevens;
+
+public sealed class SevenDeck : Deck
+{
+    protected override List<ICard> Build() => SevenRules.NewPack();
+}

@@ -1,0 +1,36 @@
+using VELTO_KIT;
+
+namespace Sevens;
+
+/// <summary>The match: five games, and the lowest total wins.</summary>
+public sealed class SevenGameController : GameController
+{
+    public required SevenUIManager uiManager;
+
+    /// <summary>The games finished since the table opened.</summary>
+    public int mRawGameCount { get; private set; }
+
+    protected override void OnGameControllerInitialized()
+    {
+        uiManager.KeepFacesIn(mGameData);
+        uiManager.BeginMatch();
+        mGameData.AllGameData.ForEach(uiManager.AddEntry);
+        base.OnGameControllerInitialized();
+    }
+
+    protected override bool ProceedToNextGame()
+    {
+        mRawGameCount++;
+        return !IsMatchDecided();
+    }
+
+    protected override bool IsMatchDecided() => mGameData.AllGameData.Count >= SevenDB.GAME_LENGTH;
+
+    protected override void FinalScoreCalculation()
+    {
+        var last = mGameData.AllGameData[^1];
+        uiManager.ShowFinalScoreboard(SevenRules.PersonWins(SevenUIManager.TotalsOf(last)), last);
+    }
+
+    protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => uiManager.ResumeWindow(answer);
+}

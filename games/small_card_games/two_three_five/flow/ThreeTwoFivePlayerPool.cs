@@ -1,0 +1,16 @@
+using VELTO_KIT;
+
+namespace ThreeTwoFive;
+
+/// <summary>The person at the bottom, then bots at the right and the left.</summary>
+public sealed class ThreeTwoFivePlayerPool : PlayerPool
+{
+    public required IReadOnlyList<ThreeTwoFiveCardPool> cardPools;
+    public required ThreeTwoFiveUIManager uIManager;
+
+    public override void InitAllPlayers()
+    {
+        foreach (var (seat, cardPool) in cardPools.Index())
+            AddPlayer(new ThreeTwoFivePlayer(uIManager), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
+    }
+}

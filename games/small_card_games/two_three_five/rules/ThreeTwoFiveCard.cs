@@ -1,0 +1,5 @@
+using VELTO_KIT;
+
+namespace ThreeTwoFive;
+
+public sealed class ThreeTwoFiveCard : Card;

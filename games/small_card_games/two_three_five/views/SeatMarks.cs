@@ -1,0 +1,85 @@
+using Tavo.Kit;
+
+namespace ThreeTwoFive;
+
+/// <summary>What a seat wears: its target, its tricks, and the signs that it leads or chooses trump.</summary>
+public sealed class SeatMarks : Node
+{
+    const float SlideSeconds = .4f;
+
+    // From the middle of the face, y up: of the person, the right and the left seat, and of a bot that is pulled from.
+    static readonly Pose[] homes =
+    [
+        new(Face: Place.At(118, 732), Target: new(64, 50), Tilt: -10, Tricks: new(186, -100)),
+        new(Face: Place.At(1484, 346), Target: new(-66, 28), Tilt: 10, Tricks: new(0, -156)),
+        new(Face: Place.At(116, 346), Target: new(66, 28), Tilt: -10, Tricks: new(0, -156)),
+    ];
+
+    static readonly Pose top = new(Face: Place.At(800, 88), Target: new(-64, 34), Tilt: 10, Tricks: new(304, 0));
+    static readonly (Vector2 Place, Vector2 Tail)[] speeches =
+        [(new(78, 146), new(-68, -58)), (new(-40, 128), new(30, -54)), (new(40, 128), new(-30, -54))];
+
+    readonly Node holder;
+    readonly Pose home;
+    readonly Picture target = new();
+    readonly TrickLabel tricks = new() { Active = false };
+    readonly Pill lead = new("Lead", Ramp.Orange) { Size = new(84, 40), Position = new(0, 80), Active = false };
+    readonly Speech choosing;
+
+    /// <param name="holder">The node of the seat's face, which moves with the marks.</param>
+    public SeatMarks(Node holder, int seat) : base($"Marks {seat}")
+    {
+        (this.holder, home) = (holder, homes[seat]);
+        choosing = new Speech(seat == 0 ? "Choosing trump" : ThreeTwoFiveTrumpSelector.BotCaption)
+        {
+            TextSize = 23,
+            Position = speeches[seat].Place,
+            Tail = speeches[seat].Tail,
+            Active = false,
+        };
+        (Place, target.Position, target.Rotation, tricks.Position) = (home.Face, home.Target, home.Tilt, home.Tricks);
+        Children = [tricks, target, lead, choosing];
+    }
+
+    AvatarUI Avatar => holder.Find<AvatarUI>()!;
+
+    public void ShowTricks(int won, int goal)
+    {
+        if (goal != tricks.Target)
+        {
+            target.Sprite = ThreeTwoFiveArt.Target(goal);
+            target.PopIn();
+        }
+        tricks.Show(won, goal);
+    }
+
+    public void ShowLead(bool state) => Show(lead, state);
+
+    public void ShowChoosing(bool state)
+    {
+        Show(choosing, state);
+        Avatar.Loader.ShowGlow(state);
+    }
+
+    /// <summary>To the empty top seat, above the tray, or back. Up there the plate lies beside the face.</summary>
+    public void SlideTo(bool middle, Action? arrived)
+    {
+        var pose = middle ? top : home;
+        Avatar.SetScoreboxView(middle ? ProfileViewOptions.SIDE_BY_SIDE : ProfileViewOptions.TOP_DOWN);
+        Avatar.Loader.StarImage.Opacity = middle ? 0 : 1;
+        holder.MoveAnchoredTo(pose.Face.Offset, SlideSeconds);
+        target.MoveTo(pose.Target, SlideSeconds);
+        target.RotateTo(pose.Tilt, SlideSeconds);
+        tricks.MoveTo(pose.Tricks, SlideSeconds);
+        this.MoveAnchoredTo(pose.Face.Offset, SlideSeconds).OnComplete(arrived);
+    }
+
+    static void Show(Node sign, bool state)
+    {
+        if (state && !sign.Active)
+            sign.PopIn();
+        sign.Active = state;
+    }
+
+    sealed record Pose(Place Face, Vector2 Target, float Tilt, Vector2 Tricks);
+}

@@ -1,0 +1,82 @@
+using Sevens;
+using VELTO_KIT;
+
+namespace Tavo.Tests.Sevens;
+
+public sealed class SevensTableTests : AppTest
+{
+    const int Matches = 3;
+
+    static SevenGameController Match => (SevenGameController)GameManager.instance!.m_GameController;
+
+    static SevenUIManager UI => Match.uiManager;
+
+    static List<Player> Seats => GameManager.instance!.m_PlayerPool.GetPlayers();
+
+    [Fact]
+    public void MatchesArePlayedByTheRules()
+    {
+        Driver.OpenGame("sevens");
+        for (var match = 0; match < Matches; match++)
+        {
+            Clock.TimeScale = 5;
+            var totals = new float[4];
+            for (var game = 0; game < 5; game++)
+            {
+                Assert.False(UI.FinalScoreBoard.Active);
+                foreach (var (seat, penalty) in PlayGame().Index())
+                    totals[seat] += penalty;
+                Assert.Equal([$"{totals[0]}", $"{totals[2]}", $"{totals[3]}", $"{totals[1]}"], UI.ScoreBoard.TotalScores.Select(one => one.Text));
+                UI.ScoreBoard.ScoreBtn.Click();
+            }
+
+            Assert.Equal(totals[0] == totals.Min() ? 1 : 0, UI.FinalScoreBoard.status);
+            var scene = SceneManager.ActiveScene!;
+            SceneManager.Unload(scene);
+            SceneManager.Load(scene.Path);
+            Driver.Frames();
+        }
+    }
+
+    /// <summary>Returns the penalties, by seat.</summary>
+    static int[] PlayGame()
+    {
+        for (var frames = 0; !UI.ScoreBoard.IsOpen; frames++)
+        {
+            Assert.True(frames < 5000, "The table has stalled");
+            if (Seats.TrueForAll(seat => seat.distributedCards.Count > 0))
+                WatchTurn();
+            Engine.Step(.1f);
+        }
+
+        int[] penalties = [.. Seats.Select(seat => seat.distributedCards.Sum(Rank))];
+        Assert.Equal(penalties, Match.mGameData.AllGameData[^1].scoreOfAllPlayers.Values);
+        Assert.Single(penalties, 0);
+        Assert.Empty(UI.Trays.FindAll<CardVisual>());
+        return penalties;
+    }
+
+    static void WatchTurn()
+    {
+        var lying = UI.Trays.FindAll<CardVisual>().ToLookup(face => face.CardType, face => face.Value % 14 is 0 ? 1 : face.Value);
+        foreach (var run in lying)
+            Assert.True(run.Contains(7) && run.Max() - run.Min() + 1 == run.Count(), "A run is broken");
+
+        foreach (var (index, icon) in UI.m_PassIconList.Index())
+            Assert.False(icon.Active && Seats[index + 1].distributedCards.Exists(Fits), "A bot passes that can play");
+
+        var choosable = Seats[0].cardPool.ChoosableFaces.ToList();
+        if (UI.m_PassButton.Active || UI.TurnIndicator.Active)
+            Assert.Equal(Seats[0].distributedCards.Where(Fits).Select(card => Seats[0].cardPool.InstantiatedCards[card]), choosable);
+        if (choosable.Count > 0)
+            Chance.Pick(choosable).OnPointerClickEvent!();
+        else
+            UI.m_PassButton.Click();
+
+        bool Fits(ICard card) => Rank(card) == 7
+            ? card.CardType == CardType.HEART || lying.Count > 0
+            : lying[card.CardType].Any(rank => Math.Abs(rank - Rank(card)) == 1);
+    }
+
+    static int Rank(ICard card) => card.Value == CardValue.Ace ? 1 : card.Value;
+}
