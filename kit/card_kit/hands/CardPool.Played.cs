@@ -19,6 +19,9 @@ public partial class CardPool
     /// <summary>Behind the hand, in world units: where the rounds that this seat wins are swept to.</summary>
     public Vector2 TakeAwayPoint => LocalToDesign(pivot.Position - new Vector2(0, 200)) / Screen.UnitsPerWorld;
 
+    /// <summary>The played faces that pop when this seat wins a round.</summary>
+    protected virtual IEnumerable<CardVisual> WinningFaces => playedCardVisual;
+
     /// <summary>Where played cards go, in the pool's own space.</summary>
     public Vector2 getTargetPosition() => target.Position;
 
@@ -65,7 +68,7 @@ public partial class CardPool
     public void PopPlayedCard(Action? callback, float duration, float delay)
     {
         var pop = this.Sequence();
-        foreach (var face in playedCardVisual)
+        foreach (var face in WinningFaces)
         {
             face.BringToFront();
             pop.Insert(delay, face.ScaleTo(face.Scale * PopGrowth, duration / 2));

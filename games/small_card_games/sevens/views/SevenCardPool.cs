@@ -6,6 +6,9 @@ namespace Sevens;
 /// <param name="m_Targets">By suit.</param>
 public sealed class SevenCardPool(IReadOnlyList<TargetUITransform> m_Targets) : CardPool
 {
+    // The earlier ones lie under other cards by now.
+    protected override IEnumerable<CardVisual> WinningFaces => playedCardVisual.TakeLast(1);
+
     public void PlayCardsForSeven(SevenCard _playedCard, Action _finishCallback)
     {
         if (instantiatedCards.TryGetValue(_playedCard, out var face))

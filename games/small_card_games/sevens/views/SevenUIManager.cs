@@ -70,7 +70,8 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
     }
 
     /// <summary>Adds a game's row to the board, and writes the totals after it.</summary>
-    public void AddEntry(GameData _gd) => ShowScoredGame([.. _gd.scoreOfAllPlayers.Values.Select(penalty => (float)penalty)], TotalsOf(_gd));
+    public void AddEntry(GameData _gd) =>
+        ShowScoredGame([.. _gd.scoreOfAllPlayers.Values.Select(penalty => (float)penalty)], TotalsOf(_gd));
 
     public void ShowScoreboard(GameData _gd, Action _onOkayBtnClick)
     {

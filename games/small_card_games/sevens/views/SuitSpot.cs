@@ -25,9 +25,6 @@ public sealed class SuitSpot : Node
         Children = [mark, pile, rim];
     }
 
-    /// <summary>From the bottom to the top.</summary>
-    public IEnumerable<CardVisual> Faces => pile.Children.Cast<CardVisual>();
-
     /// <summary>Flies a face from wherever it is onto the pile.</summary>
     public void Take(CardVisual face, float seconds)
     {

@@ -86,7 +86,7 @@ public sealed partial class ThreeTwoFivePlayer(ThreeTwoFiveUIManager ui) : Trick
         if (IsPerson)
             AskPerson(ThreeTwoFiveRules.LegalCards(distributedCards, currentRoundData), Play);
         else
-            Play(new ThreeTwoFiveBot(distributedCards, ThreeTwoFiveGame.selectedTrump, previousRoundData, Trace).ChooseCard(currentRoundData));
+            Play(BotAfter(previousRoundData).ChooseCard(currentRoundData));
 
         void Play(ICard card)
         {
@@ -102,6 +102,8 @@ public sealed partial class ThreeTwoFivePlayer(ThreeTwoFiveUIManager ui) : Trick
         Pool.SpaceFor(distributedCards.Count - playedCards.Count);
         base.OnCardsPlayed(playedCards, finishCallback);
     }
+
+    ThreeTwoFiveBot BotAfter(List<RoundData> tricks) => new(distributedCards, ThreeTwoFiveGame.selectedTrump, tricks, Trace);
 
     void Trace(string reason) => TTFConsole.Out(reason + indexInPlayerPool);
 }

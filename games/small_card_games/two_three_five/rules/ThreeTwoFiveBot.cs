@@ -30,7 +30,9 @@ public sealed class ThreeTwoFiveBot(List<ICard> hand, CardType trump, List<Round
             return TrumpOrDiscard(trick);
 
         var playsLast = trick.playedCards.Count == ThreeTwoFiveRules.Seats - 1;
-        return Noted(playsLast, "Yep it's my last turn: ", "Yep it's my second turn: ") ? PlayLast(following, trick) : PlaySecond(following);
+        return Noted(playsLast, "Yep it's my last turn: ", "Yep it's my second turn: ")
+            ? PlayLast(following, trick)
+            : PlaySecond(following);
     }
 
     /// <summary>Whether no other seat can hold a higher card of the suit.</summary>

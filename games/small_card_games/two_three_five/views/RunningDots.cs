@@ -3,12 +3,11 @@ namespace ThreeTwoFive;
 /// <summary>The dots behind a notice that waits: one more each second, and then none again.</summary>
 public sealed class RunningDots
 {
+    string message = "";
     float counter;
 
     /// <summary>The message with its dots. It is made anew only when it changes.</summary>
     public string Text { get; private set; } = "";
-
-    string message = "";
 
     public void Restart(string words) => (message, Text, counter) = (words, words, 0);
 

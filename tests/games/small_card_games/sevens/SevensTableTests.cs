@@ -26,7 +26,8 @@ public sealed class SevensTableTests : AppTest
                 Assert.False(UI.FinalScoreBoard.Active);
                 foreach (var (seat, penalty) in PlayGame().Index())
                     totals[seat] += penalty;
-                Assert.Equal([$"{totals[0]}", $"{totals[2]}", $"{totals[3]}", $"{totals[1]}"], UI.ScoreBoard.TotalScores.Select(one => one.Text));
+                Assert.Equal(
+                    [totals[0], totals[2], totals[3], totals[1]], UI.ScoreBoard.TotalScores.Select(total => float.Parse(total.Text)));
                 UI.ScoreBoard.ScoreBtn.Click();
             }
 

@@ -10,13 +10,15 @@ public sealed class TwoThreeFiveRulesTests
     [InlineData("D10 S7 HA", CardType.SPADE, 1)]
     [InlineData("HK DA S8", CardType.CLUB, 0)]
     [InlineData("H8 H9 SA", CardType.HEART, 1)]
-    public void TheHighestTrumpOrLedCardWins(string trick, CardType trump, int winner) => Assert.Equal(winner, TrickOf(trick).Best(trump).Seat);
+    public void TheHighestTrumpOrLedCardWins(string trick, CardType trump, int winner) =>
+        Assert.Equal(winner, TrickOf(trick).Best(trump).Seat);
 
     [Theory]
     [InlineData("C8 C9 H10 HJ HQ", CardType.HEART)]
     [InlineData("CA D8 D9 SK SA", CardType.SPADE)]
     [InlineData("C8 C9 D8 D9 H7", CardType.CLUB)]
-    public void ABotChoosesItsWeightiestSuit(string cards, CardType trump) => Assert.Equal(trump, ThreeTwoFiveBot.ChooseTrump(Cards(cards)));
+    public void ABotChoosesItsWeightiestSuit(string cards, CardType trump) =>
+        Assert.Equal(trump, ThreeTwoFiveBot.ChooseTrump(Cards(cards)));
 
     [Theory]
     [InlineData(7, 1, 2, "0:11")]
