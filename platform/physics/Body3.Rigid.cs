@@ -10,6 +10,7 @@ public sealed partial class Body3
 
     (Vector3 Position, Quaternion Rotation) before, now;
     Vector3 builtScale;
+    float shownShare;
     int knownMoves;
 
     internal Space3? Space { get; private set; }
@@ -53,7 +54,7 @@ public sealed partial class Body3
     internal void AimAtNode()
     {
         var rigid = Rigid!;
-        now = (Node3.WorldPosition, Node3.WorldRotation);
+        (before, now) = (now, (Node3.WorldPosition, Node3.WorldRotation));
         var way = EnginePosition() - rigid.Position.ToVector();
         var turn = now.Rotation * Quaternion.Conjugate(rigid.Orientation.ToTurn());
         var axis = new Vector3(turn.X, turn.Y, turn.Z) * MathF.CopySign(1, turn.W);
@@ -75,6 +76,7 @@ public sealed partial class Body3
     /// <summary>Fifty steps meet sixty frames, so the node is shown between the last two poses.</summary>
     internal void Show(float share)
     {
+        shownShare = share;
         if (!Leads)
             return;
         if (before == now)

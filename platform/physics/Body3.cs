@@ -85,6 +85,9 @@ public sealed partial class Body3(BodyKind kind, params Shape3[] shapes) : Compo
     /// <summary>Where the last step left a free body; its node is shown up to a step behind.</summary>
     public Vector3 Position => Leads ? now.Position : Node3.WorldPosition;
 
+    /// <summary>Between its last two steps, as free bodies are shown: where to draw a moved body that carries them.</summary>
+    public Vector3 ShownPosition => Rigid == null ? Node3.WorldPosition : before.Position + (now.Position - before.Position) * shownShare;
+
     /// <summary>Units a second. Only a free body keeps what is set.</summary>
     public Vector3 Speed
     {

@@ -28,6 +28,15 @@ public sealed partial class Mesh3
         return Spin([.. Outlines.Arc(new(0, -length / 2), radius, -90, 0, steps), .. Outlines.Arc(new(0, length / 2), radius, 0, 90, steps)], detail);
     });
 
+    /// <summary>A capsule that lies along x, so that a decal falls on its side.</summary>
+    public static Mesh3 LyingCapsule(float radius, float length) => Shared(("lying capsule", radius, length), detail =>
+    {
+        var triangles = Capsule(radius, length).Cut(detail);
+        for (int i = 0; i < triangles.Points.Count; i++)
+            triangles.Points[i] = triangles.Points[i].Turned(Maths3.Euler(0, 0, 90));
+        return triangles;
+    });
+
     /// <summary>Upright round its middle; with another <paramref name="top"/> radius, a cone.</summary>
     public static Mesh3 Cylinder(float radius, float height, float bevel = .04f, float? top = null) =>
         Shared(("cylinder", radius, height, bevel, top),
