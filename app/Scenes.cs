@@ -12,6 +12,8 @@ public static class Scenes
     public static readonly IReadOnlyDictionary<string, Func<Scene>> All = new Dictionary<string, Func<Scene>>
     {
         ["art_sheet"] = () => new Kit.ArtSheetScene(),
+        ["bead_sort_game_scene"] = () => new BeadSort.BeadSortScene(),
+        ["bead_sort_trial"] = () => new BeadSort.TrialScene(),
         ["blackjack_game_scene"] = () => new TAVO_BlackJack.BlackJackScene(),
         ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
         ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),

@@ -1,0 +1,39 @@
+using Tavo.Kit;
+
+namespace BeadSort;
+
+/// <summary>A holder's label: its mark and how full it is, with a tick once it has all.</summary>
+sealed class PercenCanvasController : Node, IWorded
+{
+    bool isFull;
+
+    public PercenCanvasController() => Size = new(136, 52);
+
+    public BeadType Type { get; set; }
+
+    public string percentText { get; private set; } = "";
+
+    public void SetPercentText(int value) => (percentText, isFull) = ($"{value}%", value >= 100);
+
+    public void Cheer()
+    {
+        this.Pop(.25f);
+        Petals.Burst(Parent!, Position, 12, BeadArt.PlateOf(Type));
+    }
+
+    bool IWorded.Reads(string text) => percentText == text;
+
+    protected override void Draw(Painter painter)
+    {
+        painter.Kept(Area, (Type, IsFull: isFull), Surfaces.SlabBleed, static (painter, box, look) =>
+        {
+            var (ramp, sign) = (BeadArt.PlateOf(look.Type), new Vector2(27, 23));
+            painter.Slab(box, ramp, radius: 22, lip: 6);
+            if (look.IsFull)
+                painter.Sign(Signs.Tick, sign, 26, ramp.Deep);
+            else
+                painter.Mark(look.Type, sign, 25, Colour.White);
+        });
+        painter.Text(percentText, 85, 23, TextStyle.Outlined(26, BeadArt.PlateOf(Type)), maxWidth: 84);
+    }
+}

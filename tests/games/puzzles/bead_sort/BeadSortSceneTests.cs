@@ -1,0 +1,154 @@
+namespace BeadSort.Tests;
+
+public sealed class BeadSortSceneTests : AppTest
+{
+    static GameManager Game => GameManager.instance;
+
+    static LevelManager Levels => Game.levelManager;
+
+    static MyGameManager Sucker => MyGameManager.Instance!;
+
+    static List<Bead> Beads => [.. SceneManager.FindAll<Bead>()];
+
+    static Bead Stray => Beads.First(bead => bead.isPickable && !bead.IsHeld && bead.type == Sucker.SuckerBeadType);
+
+    [Theory, InlineData(1, 4), InlineData(2, 3), InlineData(5, 2), InlineData(4, 1), InlineData(34, 0)]
+    public void ALevelIsWonThroughThePointerAndNextLeadsOn(int level, int shape)
+    {
+        Open(level - 1, shape);
+        Assert.True(Driver.Shows($"Level {level}"));
+        Assert.Equal(LevelText.Shipped[(level - 1) % 25].maxBeadCount, Beads.Count);
+
+        new ImpatientPlayer(Driver).FinishRound();
+        Assert.True(Driver.Shows("100%") && !Driver.CanTap("Retry"));
+
+        // The last bead leaves and comes home again: the level is not won twice.
+        Levels.OnBeadCountUpdate(-1);
+        Levels.OnBeadCountUpdate(1);
+        Assert.Equal(level, Preferences.GetInt("currentLevelKey"));
+
+        Driver.Wait(3);
+        Driver.Tap("Next");
+        Driver.Until(() => Driver.Shows($"Level {level + 1}"));
+    }
+
+    [Fact]
+    public void OnlyStraysOfThePickedColourAreTakenAndAWildDragLosesNone()
+    {
+        Open(2);
+        var home = Beads.First(bead => !bead.isPickable && bead.type == Sucker.SuckerBeadType);
+        PressOver(home);
+        Assert.Equal(Utility.GetHighlightedColorFromBeadType(home.type), home.Node3.Ramp);
+        Driver.Release(default);
+
+        PressOver(Stray);
+        Driver.Wait(.5f);
+        var held = Beads.FindAll(bead => bead.IsHeld);
+        Assert.NotEmpty(held);
+        Assert.All(held, bead => Assert.Equal(Sucker.SuckerBeadType, bead.type));
+        for (int frame = 0; frame < 60; frame++)
+            Driver.Move(new(frame / 5 % 2 == 0 ? 60 * (frame % 5) : 240 - 60 * (frame % 5), 0));
+        Assert.All(held, bead => Assert.True(bead.IsHeld));
+        Assert.False(home.IsHeld);
+
+        Driver.Release(default);
+        Driver.Wait(1);
+        Assert.DoesNotContain(Beads, bead => bead.IsHeld);
+    }
+
+    [Fact]
+    public void BeadsHeldOrFlyingAtARetryComeBackAsNew()
+    {
+        Open(0);
+        Beads.First(bead => bead.type != Sucker.SuckerBeadType).Body.Teleport(new(7, 0, 0));
+        PressOver(Stray);
+        Driver.Wait(.1f);
+        Assert.Contains(Beads, bead => bead.IsHeld);
+
+        Driver.Do(Game.uiManager!.OnRetryLevel);
+        Driver.Release(default);
+        Driver.Until(() => Sucker.head.Active);
+        Assert.All(Beads, bead => Assert.True(bead is { IsHeld: false, Body: { GravityScale: > 0, Layer: Layers.Bubble } }));
+        new ImpatientPlayer(Driver).FinishRound();
+    }
+
+    [Fact]
+    public void ABeadThatSinksThroughItsHolderStopsCountingAndFliesBack()
+    {
+        Open(0);
+        int counted = Levels.currentBeadCount;
+        var bead = Beads.First(bead => !bead.isPickable);
+        bead.Body.Teleport(bead.Body.Position with { Y = -2 });
+        Driver.Wait(.45f);
+        Assert.Equal(counted - 1, Levels.currentBeadCount);
+        Assert.InRange(bead.Body.Position.Y, 6, 7);
+    }
+
+    [Fact]
+    public void TheHeadFollowsADragWithinItsBoundsButNoPressOnAButton()
+    {
+        Open(0);
+        Driver.Perform(Gesture.Drag(new(-300, 300), new(300, -400)) with { Seconds = .5f, Hold = .1f });
+        Assert.Equal(new(4, -6.5f), Sucker.head.Position.OnGround());
+
+        Driver.Wait(1);
+        Driver.Press(SceneManager.Find("blue")!.DesignPosition);
+        Assert.False(Sucker.SuckerActivated);
+        Driver.Release(SceneManager.Find("blue")!.DesignPosition);
+        Assert.Equal(BeadType.blue, Assert.Single(SceneManager.FindAll<SelectionButton>(), button => button.isSelected).beadType);
+    }
+
+    [Theory, InlineData(-7), InlineData(int.MaxValue)]
+    public void ADamagedLevelNumberCountsAsTheFirst(int stored)
+    {
+        Open(stored);
+        Assert.True(Driver.Shows("Level 1"));
+    }
+
+    [Fact]
+    public void APoolKeepsItsLastBead()
+    {
+        Driver.OpenGame("bead_sort");
+        Game.count = 38;
+        Assert.NotNull(Game.GetBeadToUse(Game.coinBeads[..40]));
+        Assert.Null(Game.GetBeadToUse(Game.coinBeads[..40]));
+        Assert.Contains("Pool Overflow", Assert.Single(Driver.TakeErrors()));
+    }
+
+    [Fact]
+    public void InTheTrialOnlyAPressOnTheHeadEndsTheSuction()
+    {
+        Driver.Do(() => SceneManager.LoadAlone("bead_sort_trial"));
+        Driver.Wait(3);
+        var stray = SceneManager.FindAll<MyBead>().First(bead => bead is { isPickable: true, type: BeadType.yellow });
+        PressOver(stray, from: new(-300, -400));
+        Driver.Release(new(-300, -400));
+        Driver.Wait(1);
+        Assert.True(stray.IsHeld);
+
+        Driver.Tap(Sucker.lvlManager.view.Camera.ToDesign(Sucker.SuckerCenterPoint.WorldPosition));
+        Driver.Wait(1);
+        Assert.DoesNotContain(SceneManager.FindAll<BeadBase>(), bead => bead.IsHeld);
+
+        var before = Sucker;
+        Driver.Tap("Restart");
+        Assert.NotSame(before, Sucker);
+    }
+
+    void Open(int number, int shape = 0)
+    {
+        Preferences.SetInt("currentLevelKey", number);
+        Driver.OpenGame("bead_sort");
+        Levels.DrawShape = _ => shape;
+        Driver.Do(Game.LoadLevel);
+        Driver.Until(() => Sucker.head.Active && !Sucker.head.IsTweening());
+    }
+
+    void PressOver(BeadBase bead, Vector2 from = default)
+    {
+        Sucker.head.Position = bead.Body.Position with { Y = Sucker.head.Position.Y };
+        Driver.Frames(3);
+        Driver.Press(from);
+        Driver.Frames(3);
+    }
+}
