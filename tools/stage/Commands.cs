@@ -9,12 +9,17 @@ static class Commands
 {
     const int TouchesBetweenDrawings = 10;
 
-    public static int Games()
+    /// <param name="byScene">A line for each scene of a game, as <c>play</c> takes it.</param>
+    public static int Games(bool byScene)
     {
         using var driver = new Driver(Scenes.All);
         driver.StartApp();
         foreach (var game in GameManager.Instance?.AllGames ?? [])
+        {
             Console.WriteLine(game.UniqueName);
+            for (int scene = 1; byScene && scene < game.GameScenes.Count; scene++)
+                Console.WriteLine($"{game.UniqueName} --scene {scene}");
+        }
         return ExitCode(driver);
     }
 

@@ -2,6 +2,7 @@ using Tavo.Stage;
 
 const string Usage = """
     stage games
+    stage scenes
     stage play GAME [--for 120] [--seed 1] [--scene 0] [--level N] [--out DIR]
     stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] [--scene 0] [--level N] [--solids PERCENT] --out DIR
     stage sounds --out DIR
@@ -18,7 +19,8 @@ try
 {
     return args switch
     {
-        ["games"] => Commands.Games(),
+        ["games"] => Commands.Games(byScene: false),
+        ["scenes"] => Commands.Games(byScene: true),
         ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "scene", "level", "out")),
         ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "solids", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
