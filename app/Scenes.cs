@@ -57,6 +57,8 @@ public static class Scenes
         ["tile_master_game_scene"] = () => new TileMaster.TileMasterScene(),
         ["tile_master_editor_game_scene"] = () => new TileMaster.TileEditorScene(),
         ["game_2048_game_scene"] = () => new Two048.Two048Scene(),
+        ["park_master_game_scene"] = () => new ParkMaster.ParkMasterScene(),
+        ["park_master_test_drive"] = () => new ParkMaster.TestDriveScene(),
         ["polygon_merge_game_scene"] = () => new PolygonMarge.PolygonMergeScene(),
         ["tricky_puzzles_game_scene"] = () => new TrickyPuzzle.TrickyPuzzlesScene(),
         ["where_is_the_floor_game_scene"] = () => new Where_is_the_floor.FloorScene(),

@@ -48,6 +48,8 @@ public sealed class LevelEndPanel : Node
     /// <summary>As large as the screen: what hangs here stays lit above the veil of a win.</summary>
     public Node Spotlight { get; } = new("Spotlight") { FillsParent = true };
 
+    public Veil WonVeil => wonPanel.Veil;
+
     /// <summary>None until the level is decided.</summary>
     public GameResult? Result { get; private set; }
 

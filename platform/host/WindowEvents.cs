@@ -119,6 +119,7 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
 
     void ShowCursor(PointerCursor shape)
     {
+        _ = shape == PointerCursor.Hidden ? SDL_HideCursor() : SDL_ShowCursor();
         if (!cursors.TryGetValue(shape, out nint made))
         {
             cursors[shape] = made = (nint)SDL_CreateSystemCursor(shape switch

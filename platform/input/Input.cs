@@ -1,6 +1,6 @@
 namespace Tavo.Platform;
 
-public enum PointerCursor { Arrow, Hand, Text }
+public enum PointerCursor { Arrow, Hand, Text, Hidden }
 
 /// <summary>
 /// The one door for what a person does. Events wait here and are handled, in order, at the start of the next frame.

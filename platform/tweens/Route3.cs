@@ -37,8 +37,9 @@ public sealed class Route3
         for (int index = 0; index < corners.Count - 1; index++)
         {
             var (from, to) = (corners[index], corners[index + 1]);
-            var leaving = (to - corners[Math.Max(0, index - 1)]) / 2;
-            var arriving = (corners[Math.Min(corners.Count - 1, index + 2)] - from) / 2;
+            float longest = 2 * Vector3.Distance(from, to);
+            var leaving = AtMost(longest, (to - corners[Math.Max(0, index - 1)]) / 2);
+            var arriving = AtMost(longest, (corners[Math.Min(corners.Count - 1, index + 2)] - from) / 2);
             var bend = 3 * (to - from) - 2 * leaving - arriving;
             var twist = 2 * (from - to) + leaving + arriving;
             for (int step = 0; step < steps; step++)
@@ -49,4 +50,7 @@ public sealed class Route3
         }
         return [.. curve, corners[^1]];
     }
+
+    /// <summary>A short step beside a long one would otherwise overshoot and run back, and spin whoever faces along it.</summary>
+    static Vector3 AtMost(float length, Vector3 way) => way.Length() > length ? way * (length / way.Length()) : way;
 }

@@ -1,0 +1,49 @@
+namespace ParkMaster;
+
+sealed class LotCamera : Camera3
+{
+    const float Pitch = 56, Distance = 46;
+
+    /// <summary>Kept with a level, but the lot is always seen in perspective.</summary>
+    public bool orthographic;
+
+    public LotCamera()
+    {
+        // Leaves the foot of the screen to the undo button and a banner.
+        (Shift, Focus) = (new(0, 22), Distance);
+        Take(Usual);
+    }
+
+    public static CameraData Usual
+    {
+        get
+        {
+            var turn = Maths3.Euler(Pitch, 0, 0);
+            return new(new(-Vector3.UnitZ.Turned(turn) * Distance, Vector3.One, turn), false, fieldOfView: 21.6f, farClipPlane: 140, nearClipPlane: 10);
+        }
+    }
+
+    public void Take(CameraData data)
+    {
+        data.startTransform.ApplyTo(this);
+        (orthographic, FieldOfView, Far, Near) = (data.orthographic, data.fieldOfView, data.farClipPlane, data.nearClipPlane);
+    }
+}
+
+/// <summary>The sun. Only its direction shows: the tones of light and shadow are those of each toy's ramp.</summary>
+sealed class LotLight : Node3
+{
+    public LightType type;
+    public float shadowStrength, intensity;
+    public Colour color;
+
+    public static DirectinalLightData Usual =>
+        new(new(default, Vector3.One, Maths3.Facing(new(.44f, -.86f, -.2f))), LightType.Directional, .36f, 1, Colour.White);
+
+    public void Take(DirectinalLightData data)
+    {
+        data.startTransform.ApplyTo(this);
+        (type, shadowStrength, intensity, color) = (data.type, data.shadowStrength, data.lightIntensity, data.lightColor);
+        FindAbove<SolidView>()?.Sun = -Ahead;
+    }
+}

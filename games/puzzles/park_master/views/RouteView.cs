@@ -1,0 +1,77 @@
+namespace ParkMaster;
+
+/// <summary>Paints one car's route as a little road, and the tracks of its crash.</summary>
+sealed class RouteView(CarPack pack, LotView view)
+{
+    /// <summary>Points nearer to each other than this add nothing to the picture.</summary>
+    const float Finest = .14f;
+
+    Shape? road;
+    Shape[] skids = [];
+    Vector3[][]? skidsTraced;
+    int versionTraced;
+
+    public CarPack Pack => pack;
+
+    public void PaintRoad(Painter painter)
+    {
+        if (versionTraced != pack.path.Version)
+            (versionTraced, road) = (pack.path.Version, pack.path.Count < 2 ? null : TraceRoad());
+        if (skidsTraced != pack.model.SkidMarks)
+            TraceSkids();
+
+        foreach (var skid in skids)
+            painter.Stroke(skid, LotModels.Tar.Deep.WithAlpha(.5f), 9);
+        if (road == null)
+            return;
+        var ramp = pack.Paint.Ramp;
+        painter.Stroke(road, ramp.Deep, 29);
+        painter.Stroke(road, ramp.Base, 23);
+        painter.Stroke(road, ramp.Glow, 5, dash: 11, gap: 18);
+    }
+
+    public void PaintTip(Painter painter)
+    {
+        if (!pack.RoadVFX.Active)
+            return;
+        var tip = view.OnRoad(pack.RoadVFX.WorldPosition);
+        painter.Circle(tip, 26, Colour.White.WithAlpha(.3f));
+        painter.Ring(tip, 26, Colour.White, 4);
+    }
+
+    void TraceSkids()
+    {
+        skidsTraced = pack.model.SkidMarks;
+        skids = [.. skidsTraced.Select(Trace)];
+    }
+
+    Shape TraceRoad()
+    {
+        var points = pack.path.Points;
+        List<Vector3> kept = [points[0]];
+        for (int i = 1; i < points.Count; i++)
+        {
+            if (i == points.Count - 1 || Vector3.Distance(points[i], kept[^1]) >= Finest)
+                kept.Add(points[i]);
+        }
+
+        // A closed route ends at the edge of its slot, whose sign stays in sight.
+        var curve = new Route3(kept, stepsPerCurve: 2).Points.ToList();
+        if (pack.destination.Active && Vector2.Distance(points[^1].OnGround(), pack.destination.WorldPosition.OnGround()) < Finest)
+        {
+            var inside = curve[^1];
+            for (; curve.Count > 1 && IsInSlot(curve[^1]); curve.RemoveAt(curve.Count - 1))
+                inside = curve[^1];
+            var way = (curve[^1] - inside).Normalised() * .03f;
+            while (way != default && IsInSlot(inside))
+                inside += way;
+            curve.Add(inside);
+        }
+        return Trace(curve);
+    }
+
+    bool IsInSlot(Vector3 point) =>
+        Vector3.Abs(pack.destination.ToLocal(point)) is { X: < LotMarks.SlotWidth / 2, Z: < LotMarks.SlotLength / 2 };
+
+    Shape Trace(IEnumerable<Vector3> points) => Shape.Polyline([.. points.Select(view.OnRoad)]);
+}
