@@ -3,7 +3,7 @@ namespace ParkMaster;
 /// <summary>Tells a program how to draw the level's solution, one car after the other.</summary>
 sealed class ParkPlayable(GameController game) : Component, IPlayable
 {
-    const float DrawSeconds = 1.2f, LengthTolerance = .3f;
+    const float DrawSeconds = 1.2f, LengthTolerance = .7f;
 
     public int Progress => game.DrivesStarted;
 
@@ -24,7 +24,7 @@ sealed class ParkPlayable(GameController game) : Component, IPlayable
 
         // With all routes drawn and nobody on the way, the drive was undone or disturbed.
         bool isUnderWay = cars.Any(car => car.Pack.IsDriving || car.Pack is { IsOnSlot: true, destinationReached: false });
-        return isUnderWay ? [] : [Draw(cars[^1].Solution)];
+        return isUnderWay ? [] : cars.Select(car => Draw(car.Solution));
     }
 
     public Gesture Draw(IEnumerable<Vector2> way) =>

@@ -112,9 +112,9 @@ static class CarModels
         Block(.52f, .34f, 1.5f, .15f).Glossy().Moved(0, .58f, 0),
         Block(1.06f, .14f, .6f, .07f).Marked(paint.Mark, .42f).Moved(0, .76f, .58f),
         Block(1.06f, .14f, .56f, .07f).Moved(0, .76f, -.6f),
-        Block(.36f, .2f, .66f, .1f, Ramp.Cream).Moved(0, .86f, -.28f),
-        Drum(.05f, .4f, .02f, Ramp.Slate).Moved(0, .94f, .14f),
-        Bar(.06f, .7f, Ramp.Ink).Moved(0, 1.1f, .1f),
+        Block(.44f, .2f, .66f, .1f, Ramp.Cream).Marked(paint.ColouredMark, .36f).Moved(0, .86f, -.28f),
+        Drum(.05f, .34f, .02f, Ramp.Slate).Moved(0, .88f, .08f),
+        Bar(.06f, .7f, Ramp.Ink).Moved(0, 1.04f, .04f),
         Lamp.Moved(0, .7f, .9f),
     ];
 

@@ -29,12 +29,12 @@ static class Effects
         Lasting(1.2f,
             new Puffs(Puff, 6)
             {
-                Size = new(50, 20), Position = new(0, 30), Direction = (60, 120), Speed = (90, 240), Drag = 1.5f,
+                Size = new(50, 20), Position = new(0, 60), Direction = (60, 120), Speed = (130, 300), Drag = 1.5f,
                 Seconds = (.6f, .8f), ParticleSize = (30, 58), EndScale = 1.3f,
             },
             new Puffs(Chip, 6)
             {
-                Speed = (220, 420), Gravity = new(0, -700), Spin = (-500, 500), Seconds = (.5f, .7f), ParticleSize = (14, 20),
+                Speed = (300, 520), Gravity = new(0, -700), Spin = (-500, 500), Seconds = (.5f, .7f), ParticleSize = (14, 20),
                 Colours = [Ramp.Red.Base, Ramp.Blue.Base, Ramp.Gold.Base],
             },
             new Flash { Scale = new(.2f), Position = new(0, 20) });

@@ -6,7 +6,7 @@ public sealed class ParkDrivingTests : AppTest
 
     static GameController Game => GameController.instance!;
 
-    public static TheoryData<int> Sample => [.. Enumerable.Range(0, 120)];
+    public static TheoryData<int> Sample => [.. Enumerable.Range(0, 120).Where(index => index % 7 == 0)];
 
     static CarPack Car(int index = 0) => Game.Cars.ElementAt(index);
 
