@@ -17,6 +17,7 @@ public static class Scenes
         ["blackjack_game_scene"] = () => new TAVO_BlackJack.BlackJackScene(),
         ["call_break_game_scene"] = () => new CallBreak.CallBreakScene(),
         ["call_bridge_game_scene"] = () => new ZoroVozazo.CallBridgeScene(),
+        ["candy_match_game_scene"] = () => new CandyMatch.CandyMatchScene(),
         ["chess_game_scene"] = () => new ChessGame.ChessScene(),
         ["bubble_shooter_game_scene"] = () => new BubbleShooter.BubbleShooterScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),

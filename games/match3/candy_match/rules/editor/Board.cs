@@ -1,0 +1,65 @@
+using CandyMatch;
+
+namespace CandyMatchLevelEditor;
+
+/// <summary>The grid on which a level is put together. It takes no part in play.</summary>
+sealed class Board
+{
+    public int ROW, COL, LiquoriceSwirlNum;
+    public float CellSize = .5f, LevelDifficulty;
+    public Vector3 Position;
+
+    /// <summary>By row and column.</summary>
+    public Cell[,] allCells = new Cell[0, 0];
+
+    public BaseChallengeInfo BaseChallengeInfo = new();
+    public ChallengePack Challenge1 = new(), Challenge2 = new(), Challenge3 = new();
+    public List<int> EndPositions = [];
+    public PortalData AllPortalData = new();
+
+    public void Init()
+    {
+        (allCells, EndPositions, AllPortalData) = (new Cell[ROW, COL], [], new());
+        foreach (var (row, column) in Places())
+            allCells[row, column] = new(Position + CellSize * new Vector3(column - COL * .5f, .5f + row - ROW * .5f, 0), CellSize);
+    }
+
+    public int IndexOf(int row, int column) => column * ROW + row;
+
+    public int[,] GenerateTypes()
+    {
+        var types = new int[ROW, COL];
+        foreach (var (row, column) in Places())
+            types[row, column] = (int)allCells[row, column].myType;
+        return types;
+    }
+
+    public void SetChallenges(IReadOnlyList<ChallengePack> packs) => (Challenge1, Challenge2, Challenge3) =
+        (packs.ElementAtOrDefault(0) ?? new(), packs.ElementAtOrDefault(1) ?? new(), packs.ElementAtOrDefault(2) ?? new());
+
+    public void LoadLevel(CCLevelData levelToLoad)
+    {
+        (ROW, COL) = (levelToLoad.ROW, levelToLoad.COL);
+        Init();
+        foreach (var (row, column) in Places())
+        {
+            allCells[row, column].myType = (TileType)levelToLoad.types[IndexOf(row, column)];
+            allCells[row, column].IsEndPos = levelToLoad.EndPositions.Contains(IndexOf(row, column));
+        }
+
+        SetChallenges(levelToLoad.ChallengeList);
+        EndPositions = [.. levelToLoad.EndPositions];
+        (BaseChallengeInfo, AllPortalData) = (levelToLoad.BaseChallengeInfo, levelToLoad.AllPortalData);
+        (LevelDifficulty, LiquoriceSwirlNum) = (levelToLoad.LevelDifficulty, levelToLoad.LiqSwirlNum);
+    }
+
+    public CCLevelData ToLevel()
+    {
+        var level = new CCLevelData();
+        ChallengePack[] packs = [Challenge1, Challenge2, Challenge3];
+        level.SetData(GenerateTypes(), BaseChallengeInfo, packs, LevelDifficulty, EndPositions, AllPortalData, LiquoriceSwirlNum);
+        return level;
+    }
+
+    IEnumerable<(int Row, int Column)> Places() => Enumerable.Range(0, ROW * COL).Select(index => (index % ROW, index / ROW));
+}
