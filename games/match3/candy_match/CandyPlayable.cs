@@ -33,12 +33,6 @@ sealed class CandyPlayable(GameManager game) : Component, IPlayable, ILevelled
         game.ReloadInto(level - 1);
     }
 
-    public Gesture Swipe(Candy candy, SwipeData direction)
-    {
-        var (across, up) = SwipeHandler.StepOf(direction);
-        return Gesture.Drag(PlaceOf(candy.column, candy.row), PlaceOf(candy.column + across, candy.row + up));
-    }
-
     protected override void OnCreated()
     {
         Board.Events.Settled += () => Progress++;
@@ -62,6 +56,12 @@ sealed class CandyPlayable(GameManager game) : Component, IPlayable, ILevelled
         .Take(1)
         .Select(Gesture.Tap)
         .DefaultIfEmpty(Gesture.Drag(new(0, -500), new(0, 400)));
+
+    Gesture Swipe(Candy candy, SwipeData direction)
+    {
+        var (across, up) = SwipeHandler.StepOf(direction);
+        return Gesture.Drag(PlaceOf(candy.column, candy.row), PlaceOf(candy.column + across, candy.row + up));
+    }
 
     Vector2 PlaceOf(int column, int row) => View.LocalToDesign(View.PositionOf(new(column, row)));
 }

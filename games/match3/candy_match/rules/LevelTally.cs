@@ -66,6 +66,7 @@ sealed class LevelTally(BoardEvents events)
     {
         int earned = _firstTurn ? 0 : _complimentPoint;
         (IsDecreaseMove, _firstTurn, _complimentPoint) = (true, false, 0);
+        StarUpdate();
         return earned switch { >= 2000 => ComplimentType.YUMMY, >= 1000 => ComplimentType.SUPER, >= 500 => ComplimentType.GOOD, _ => null };
     }
 

@@ -38,6 +38,15 @@ sealed class CandyView : Node
         Show();
     }
 
+    protected override void Draw(Painter painter)
+    {
+        if (!Animator.IsHinting)
+            return;
+
+        painter.Fade(.8f + .2f * MathF.Sin(Clock.Time * 5));
+        painter.Stroke(Rect.Around(default, new(board.Cell - 5)), board.Cell * .16f, Ramp.Gold.Light, 5);
+    }
+
     static float Glide(float at, float target) => MathF.Abs(target - at) > SnapCells ? float.Lerp(at, target, GlideShare) : target;
 
     void Enter()

@@ -3,7 +3,7 @@ namespace CandyMatch;
 /// <summary>What lies in front of the sweets: blocks, locks, portals and the ways out.</summary>
 sealed class TileLayer : Node
 {
-    const float CrackedOpacity = .7f, SpreadSeconds = .35f, WayOutSize = 44, WayOutBob = 3;
+    const float CrackedOpacity = .7f, SpreadSeconds = .35f, WayOutSize = 44, WayOutBob = 3, PortalOnRim = 16;
 
     readonly Board board;
     readonly BoardView view;
@@ -42,8 +42,10 @@ sealed class TileLayer : Node
     {
         if (marker == BackgroundTileType.DOWN_POSITION)
             painter.Draw(CandyArt.WayOut, middle + new Vector2(0, view.Cell / 2 + 10 + WayOutBob * MathF.Sin(Clock.Time * 4)), WayOutSize);
-        else if (marker != BackgroundTileType.NONE)
-            painter.Draw(marker == BackgroundTileType.PORTAL_END ? CandyArt.PortalIn : CandyArt.PortalOut, middle, view.Cell);
+        else if (marker == BackgroundTileType.PORTAL_END)
+            painter.Draw(CandyArt.PortalIn, middle + new Vector2(0, PortalOnRim), view.Cell);
+        else if (marker == BackgroundTileType.PORTAL_HEAD)
+            painter.Draw(CandyArt.PortalOut, middle - new Vector2(0, PortalOnRim), view.Cell);
     }
 
     void Spread(Tile tile)
