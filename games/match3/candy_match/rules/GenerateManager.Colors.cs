@@ -22,7 +22,8 @@ sealed partial class GenerateManager
         get
         {
             float unused = 1 - _board.Tally.MoveOrTimePercent / 100f;
-            return 1 - Math.Clamp((_board.LevelDifficultyRating + _board.PlayerPerformanceRating + unused) / 3, _minThreshold, _maxThreshold);
+            float mean = (_board.LevelDifficultyRating + _board.PlayerPerformanceRating + unused) / 3;
+            return 1 - Math.Clamp(mean, _minThreshold, _maxThreshold);
         }
     }
 

@@ -79,7 +79,10 @@ sealed class LevelManager(Board board, IReadOnlyList<CCLevelData> levels)
                 break;
             case Challenges.POSITION:
                 Goals.Add(new() { candyType = pack.CandyToSetInPos, target = pack.NumberOfPosCandy });
-                (pack.CandyToSetInPos == CandyType.CHERRY ? ref board.CherryGoalCount : ref board.HazelnutGoalCount) = pack.NumberOfPosCandy;
+                if (pack.CandyToSetInPos == CandyType.CHERRY)
+                    board.CherryGoalCount = pack.NumberOfPosCandy;
+                else
+                    board.HazelnutGoalCount = pack.NumberOfPosCandy;
                 break;
         }
     }

@@ -15,8 +15,8 @@ sealed class SelectionPopUp : Node
     {
         FillsParent = true;
         var toys = new Picture(CandyArt.Symbol("heap"));
-        Panel = Add(new LevelStartPanel(toys, () => PlayChosen?.Invoke(), Decline) { Silent = true, OpenSeconds = .3f, CloseSeconds = .15f });
-        Panel.Veil.Darkness = .85f;
+        Panel = Add(new LevelStartPanel(toys, () => PlayChosen?.Invoke(), Decline) { Silent = true });
+        (Panel.OpenSeconds, Panel.CloseSeconds, Panel.Veil.Darkness) = (.3f, .15f, .85f);
         Panel.Stall.Add(heading);
         Panel.Stall.Add(new PaperRow { Box = new(40, 192, 520, 150), Children = [SelectionGoalUI] });
     }

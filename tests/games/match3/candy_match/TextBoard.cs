@@ -4,7 +4,7 @@ namespace Tavo.Tests.CandyMatches;
 
 /// <summary>
 /// Candies as text, rows from the top and set apart by blanks. Colours are "r", "y" and "g"; "|", "=" and "+" are red specials, "*" a colour
-/// bomb, "@" a swirl, "c" a cherry, "_" nothing or marked. A dot is a filler, in a pattern of the other colours that makes no line.
+/// bomb, "@" a swirl, "c" a cherry, "_" nothing or marked. Dots are the other colours, in a pattern that makes no line.
 /// </summary>
 static class TextBoard
 {
