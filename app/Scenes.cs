@@ -33,6 +33,7 @@ public static class Scenes
         ["gallery_chips"] = () => new Kit.Gallery.ChipTableScene(),
         ["gallery_races"] = () => new Kit.Gallery.RaceWidgetsScene(),
         ["gallery_tables"] = () => new Kit.Gallery.TablePanelsScene(),
+        ["gallery_paths"] = () => new Kit.Gallery.PathsScene(),
         ["lobby_scene"] = () => new TavoLobbyV2.LobbyScene(),
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         ["gin_rummy_game_scene"] = () => new Rummy.GinRummyScene(),

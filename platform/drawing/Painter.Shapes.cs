@@ -6,7 +6,9 @@ namespace Tavo.Platform;
 // With a dash they alternate between that much line and the gap; a tiny dash gives dots.
 public sealed partial class Painter
 {
-    static readonly RecentCache<(float Dash, float Gap), SKPathEffect> dashes = new(32);
+    const float ShiftSteps = 24;
+
+    static readonly RecentCache<(float Dash, float Gap, float Shift), SKPathEffect> dashes = new(128);
 
     public void Fill(Rect rect, Brush brush) => canvas.DrawRect(rect.ToSkia(), Use(brush, rect));
 
@@ -36,11 +38,12 @@ public sealed partial class Painter
             canvas.DrawRoundRect(rect.ToSkia(), radius, radius, UseLine(brush, rect, width, dash, gap));
     }
 
-    public void Stroke(Shape shape, Brush brush, float width, float dash = 0, float gap = 0)
+    /// <param name="shift">Moves the dashes along the line, by this share of a dash and its gap.</param>
+    public void Stroke(Shape shape, Brush brush, float width, float dash = 0, float gap = 0, float shift = 0)
     {
         NoteIdentity(shape);
         if (width > 0)
-            canvas.DrawPath(shape.Path, UseLine(brush, shape.Bounds, width, dash, gap));
+            canvas.DrawPath(shape.Path, UseLine(brush, shape.Bounds, width, dash, gap, shift));
     }
 
     public void Circle(float x, float y, float radius, Brush brush) => Circle(new Vector2(x, y), radius, brush);
@@ -99,12 +102,16 @@ public sealed partial class Painter
         canvas.DrawLine(from.ToSkia(), to.ToSkia(), UseLine(brush, box, width, dash, gap));
     }
 
-    SKPaint UseLine(in Brush brush, Rect box, float width, float dash, float gap)
+    SKPaint UseLine(in Brush brush, Rect box, float width, float dash, float gap, float shift = 0)
     {
         Use(brush, box, width);
-        Note(dash, gap);
+        // In steps, so that moving dashes go through a few kept effects.
+        shift = MathF.Floor((shift - MathF.Floor(shift)) * ShiftSteps) / ShiftSteps;
+        Note(dash, gap, shift);
         if (dash > 0)
-            paint.PathEffect = dashes.Get((dash, gap > 0 ? gap : dash), static key => SKPathEffect.CreateDash([key.Dash, key.Gap], 0));
+            paint.PathEffect = dashes.Get(
+                (dash, gap > 0 ? gap : dash, shift),
+                static key => SKPathEffect.CreateDash([key.Dash, key.Gap], -key.Shift * (key.Dash + key.Gap)));
         return paint;
     }
 }

@@ -60,11 +60,11 @@ public partial class Node
         set => Position = Parent?.DesignToLocal(value) ?? value;
     }
 
-    /// <summary>In world units, of which the screen is ten high.</summary>
+    /// <summary>In world units, of which the screen is ten high until the <see cref="World"/>'s camera zooms.</summary>
     public Vector2 WorldPosition
     {
-        get => DesignPosition / Screen.UnitsPerWorld;
-        set => DesignPosition = value * Screen.UnitsPerWorld;
+        get => World.FromDesign(DesignPosition);
+        set => DesignPosition = World.ToDesign(value);
     }
 
     public float WorldRotation
@@ -121,7 +121,7 @@ public partial class Node
         Matrix3x2.Invert(DesignMatrix, out var inverse) ? Vector2.Transform(point, inverse) : default;
 
     /// <summary>Whether a point in world units lies in the node's rectangle.</summary>
-    public bool Holds(Vector2 worldPoint) => LocalBounds.Contains(DesignToLocal(worldPoint * Screen.UnitsPerWorld));
+    public bool Holds(Vector2 worldPoint) => LocalBounds.Contains(DesignToLocal(World.ToDesign(worldPoint)));
 
     /// <summary>The node's size, from the one it was given, if any. Pictures and labels fill in their content's.</summary>
     private protected virtual Vector2 Measure(Vector2? given) => given ?? default;

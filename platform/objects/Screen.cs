@@ -40,9 +40,9 @@ public static class Screen
 
     public static Vector2 FromDesign(Vector2 designPoint) => designPoint + Size / 2;
 
-    public static Vector2 ToWorld(Vector2 screenPoint) => ToDesign(screenPoint) / UnitsPerWorld;
+    public static Vector2 ToWorld(Vector2 screenPoint) => World.FromDesign(ToDesign(screenPoint));
 
-    public static Vector2 FromWorld(Vector2 worldPoint) => FromDesign(worldPoint * UnitsPerWorld);
+    public static Vector2 FromWorld(Vector2 worldPoint) => FromDesign(World.ToDesign(worldPoint));
 
     internal static void Add(Canvas canvas) => canvases.Insert(canvases.FindLastIndex(other => other.Layer <= canvas.Layer) + 1, canvas);
 

@@ -93,7 +93,7 @@ sealed unsafe class SoundDevice : IDisposable
 
     static void Tune(Channel channel, Voice voice, bool muted)
     {
-        SDL_SetAudioStreamGain(channel.Stream, muted ? 0 : voice.Volume);
+        SDL_SetAudioStreamGain(channel.Stream, muted && !voice.IgnoresMute ? 0 : voice.Volume);
         SDL_SetAudioStreamFrequencyRatio(channel.Stream, voice.Pitch);
     }
 

@@ -13,7 +13,7 @@ public static class SoundPlayer
         Played = null;
     };
 
-    /// <summary>Hears every voice that starts while not muted. Its listeners are dropped when the engine stops.</summary>
+    /// <summary>Hears every voice that starts and is not muted. Its listeners are dropped when the engine stops.</summary>
     public static event Action<Voice>? Played;
 
     /// <summary>Voices run on while muted, so a loop is back as soon as the sound is.</summary>
@@ -21,12 +21,12 @@ public static class SoundPlayer
 
     internal static bool HasDevice => device != null;
 
-    public static Voice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loop = false)
+    public static Voice Play(SoundClip clip, float volume = 1, float pitch = 1, bool loop = false, bool ignoresMute = false)
     {
-        var voice = new Voice(clip, volume, pitch, loop);
+        var voice = new Voice(clip, volume, pitch, loop) { IgnoresMute = ignoresMute };
         voices.Add(voice);
         device?.Start(voice, Muted);
-        if (!Muted)
+        if (!Muted || ignoresMute)
             Log.Contain(Played, voice);
         return voice;
     }

@@ -10,6 +10,9 @@ public sealed class SoundSource : Component
 
     public bool Loop { get; set; }
 
+    /// <summary>For a game that has sound switches of its own, in place of the app's.</summary>
+    public bool IgnoresMute { get; init; }
+
     public float Volume
     {
         get;
@@ -40,7 +43,7 @@ public sealed class SoundSource : Component
     public void Play()
     {
         main?.Stop();
-        main = Clip == null || !IsAlive ? null : SoundPlayer.Play(Clip, Volume, Pitch, Loop);
+        main = Clip == null || !IsAlive ? null : SoundPlayer.Play(Clip, Volume, Pitch, Loop, IgnoresMute);
     }
 
     /// <summary>Plays a clip once, over whatever else is playing here.</summary>
@@ -48,7 +51,7 @@ public sealed class SoundSource : Component
     {
         shots.RemoveAll(static shot => !shot.Voice.IsPlaying);
         if (clip != null && IsAlive)
-            shots.Add((SoundPlayer.Play(clip, Volume * volumeScale, Pitch), volumeScale));
+            shots.Add((SoundPlayer.Play(clip, Volume * volumeScale, Pitch, ignoresMute: IgnoresMute), volumeScale));
     }
 
     public void Stop()

@@ -15,6 +15,9 @@ public sealed class Voice
 
     public bool Loops { get; }
 
+    /// <summary>Heard also while <see cref="SoundPlayer.Muted"/> is set.</summary>
+    public bool IgnoresMute { get; internal init; }
+
     /// <summary>0 to 1.</summary>
     public float Volume { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; }
 

@@ -5,13 +5,17 @@ public static partial class Tweens
 {
     /// <summary>From where the node stands through all points, at even speed before the ease.</summary>
     /// <param name="facing">If given, the node turns along the path; it is the direction its picture looks in, in degrees.</param>
-    public static Tween FollowPath(this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = false, float? facing = null)
+    /// <param name="lookAhead">It faces the point that lies this share of the path further on, and so turns before a corner.</param>
+    public static Tween FollowPath(
+        this Node node, IReadOnlyList<Vector2> points, float seconds, bool smooth = false, float? facing = null, float lookAhead = 0)
     {
         Route3 route = null!;
         return new ShareTween(node, seconds, Measure, share =>
         {
             var (position, direction) = route.At(share);
             node.Position = position.AsVector2();
+            if (lookAhead > 0 && route.At(share + lookAhead).Position - position is var ahead && ahead.LengthSquared() > 1e-6f)
+                direction = ahead;
             if (facing is { } front && direction != default)
                 node.Rotation = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)) - front;
         });

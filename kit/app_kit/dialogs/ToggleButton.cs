@@ -18,6 +18,12 @@ public class ToggleButton : PaperRow
 
     public bool value => control.IsOn;
 
+    /// <summary>For a switch whose listener plays a sound of its own.</summary>
+    public bool Silent
+    {
+        init => control.Silent = value;
+    }
+
     /// <summary>Flips the value and tells the listener, as a click does.</summary>
     public void OnToggleClicked()
     {

@@ -24,6 +24,9 @@ public class LineNode(string? name = null) : Node(name)
 
     public float Gap { get; set; }
 
+    /// <summary>Moves the dashes towards the last point, by this share of a dash and its gap.</summary>
+    public float DashShift { get; set; }
+
     protected override void Draw(Painter painter)
     {
         if (Points.Count < 2)
@@ -36,6 +39,6 @@ public class LineNode(string? name = null) : Node(name)
         }
         painter.Translate(PainterPoint(default));
         painter.Scale(1, -1);
-        painter.Stroke(shape, Brush, Width, Dash, Gap);
+        painter.Stroke(shape, Brush, Width, Dash, Gap, DashShift);
     }
 }

@@ -5,8 +5,9 @@ public class Trail(string? name = null) : Node(name)
 {
     const float ShortestStep = 2;
 
-    readonly List<(Vector2 Design, float Time)> marks = [];
+    readonly List<(Vector2 Place, float Time)> marks = [];
     readonly FlatMesh[] sides = [new(MeshKind.Strip), new(MeshKind.Strip), new(MeshKind.Strip)];
+    World? world;
 
     /// <summary>How long a stretch of it lasts.</summary>
     public float Seconds { get; set; } = .3f;
@@ -27,6 +28,8 @@ public class Trail(string? name = null) : Node(name)
     /// <summary>Forgets the way so far: for a jump that must leave no streak.</summary>
     public void Clear() => marks.Clear();
 
+    protected override void OnEnabled() => world = FindAbove<World>();
+
     protected override void OnDisabled() => Clear();
 
     protected override void OnLateFrame()
@@ -34,8 +37,8 @@ public class Trail(string? name = null) : Node(name)
         while (marks.Count > 0 && Clock.Time - marks[0].Time > Seconds)
             marks.RemoveAt(0);
         var here = DesignPosition;
-        if (Emitting && (marks.Count == 0 || Vector2.Distance(marks[^1].Design, here) >= ShortestStep))
-            marks.Add((here, Clock.Time));
+        if (Emitting && (marks.Count == 0 || Vector2.Distance(OnScreen(marks[^1].Place), here) >= ShortestStep))
+            marks.Add((world?.DesignToLocal(here) ?? here, Clock.Time));
     }
 
     protected override void Draw(Painter painter)
@@ -55,8 +58,11 @@ public class Trail(string? name = null) : Node(name)
         foreach (var side in sides)
             painter.Draw(side);
 
-        Vector2 PointAt(int index) => PainterPoint(Vector2.Transform(marks[index].Design, toLocal));
+        Vector2 PointAt(int index) => PainterPoint(Vector2.Transform(OnScreen(marks[index].Place), toLocal));
     }
+
+    /// <summary>In a world the marks lie on its ground, and stay there when the camera moves.</summary>
+    Vector2 OnScreen(Vector2 place) => world?.LocalToDesign(place) ?? place;
 
     /// <summary>Meshes have hard edges, so a strip that fades out over one pixel runs along each side.</summary>
     void AddRung(Vector2 centre, Vector2 across, float age, float pixel)

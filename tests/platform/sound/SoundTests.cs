@@ -33,6 +33,19 @@ public sealed class SoundTests : SceneTest
         Assert.False(heard[1].IsPlaying);
     }
 
+    [Fact]
+    public void OnlyASourceThatIgnoresTheMuteIsHeardThroughIt()
+    {
+        List<Voice> heard = [];
+        SoundPlayer.Played += heard.Add;
+        SoundPlayer.Muted = true;
+
+        new SoundSource { Clip = second }.Play();
+        new SoundSource { Clip = second, IgnoresMute = true }.Play();
+
+        Assert.True(Assert.Single(heard).IgnoresMute);
+    }
+
     [Theory]
     [InlineData("A4", 0, 440)]
     [InlineData("F#5", 0, 740)]
