@@ -38,6 +38,7 @@ public static class Scenes
         ["multiplayer_lobby_scene"] = () => new NewMultiplayerLobby(),
         ["gin_rummy_game_scene"] = () => new Rummy.GinRummyScene(),
         ["hearts_game_scene"] = () => new Hearts.HeartsScene(),
+        ["huntsman_game_scene"] = () => new Huntsman2D.HuntsmanScene(),
         ["ludo_game_scene"] = () => new Ludo.LudoScene(),
         ["nine_card_game_scene"] = () => new NineCardGame.NineCardScene(),
         ["ruzido_game_scene"] = () => new Ruzido.RuzidoScene(),

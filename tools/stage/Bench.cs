@@ -15,6 +15,7 @@ static class Bench
         new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
         new("hearts, being played", driver => driver.Open("hearts"), PlayOn),
         new("dense board", OpenDenseBoard, SweepBoard),
+        new("huntsman, twelve guard posts", OpenFullYard, PlayOn),
         new("a win screen", OpenWinScreen),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
@@ -82,6 +83,13 @@ static class Bench
     {
         if (frame >= 0 && frame % 6 == 0)
             Input.TurnWheel(new(0, frame < TimedFrames / 2 ? -1 : 1));
+    }
+
+    static void OpenFullYard(Driver driver)
+    {
+        driver.Open("huntsman");
+        driver.GoTo(level: 112);
+        driver.TapAndSettle("Start");
     }
 
     /// <summary>The largest board of dots and boxes, a few of its 97 lines short of the end.</summary>
