@@ -8,9 +8,9 @@ sealed class HuntsmanPlayable(ShopView shop, PausePanel pause, TutorialSystem tu
     /// <summary>World units along the screen's edges that are left to the header and to the camera's drift.</summary>
     const float Margin = .4f, HeaderMargin = 1.3f;
 
-    public int Progress => Controls.TapsTaken + Game.collectedCoinAmountFromLevel;
+    public int Progress { get; private set; }
 
-    public int RoundsFinished => Game.HasLevelEnded ? 1 : 0;
+    public int RoundsFinished { get; private set; }
 
     public IEnumerable<Gesture> SensibleMoves()
     {
@@ -32,6 +32,10 @@ sealed class HuntsmanPlayable(ShopView shop, PausePanel pause, TutorialSystem tu
         SaveLoad.SetLevelIndex(level);
         Game.ReloadScene();
     }
+
+    /// <summary>Noted here, since they are asked for once more when the managers already belong to the next scene.</summary>
+    protected override void OnLateFrame() =>
+        (Progress, RoundsFinished) = (Controls.TapsTaken + Game.collectedCoinAmountFromLevel, Game.HasLevelEnded ? 1 : 0);
 
     /// <summary>The guard himself if he is in sight, else the last point of the way to him that is.</summary>
     static IEnumerable<Gesture> Hunt(Player player)

@@ -77,7 +77,8 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
         Enemies.enemyEntities.ToList().ForEach(guard => guard.Die());
         Driver.Wait(2.5f);
         Driver.Settle();
-        Assert.Equal(["game_start 200", "game_end -1", "game_start 200"], Counted("huntsman").Skip(1).Select(row => $"{row.counter} {row.count}"));
+        var rows = Counted("huntsman").Skip(1).Select(row => $"{row.counter} {row.count}");
+        Assert.Equal(["game_start 200", "game_end -1", "game_start 200"], rows);
         Assert.Equal(layout, Obstacles());
 
         Reopen();
@@ -174,9 +175,11 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
         Assert.Null(Huntsman2D.GameManager.Instance);
     }
 
-    static Vector2 StandBefore(EnemyEntity guard) => Hunter.Position = guard.Position + MathHelpers.GetVectorFromAngle(guard.Rotation) * .6f;
+    static Vector2 StandBefore(EnemyEntity guard) =>
+        Hunter.Position = guard.Position + MathHelpers.GetVectorFromAngle(guard.Rotation) * .6f;
 
-    static List<(Prop, Vector2)> Obstacles() => [.. Level.Yard.Obstacles.FindAll<ObstacleEntity>().Select(one => (one.Template, one.Position))];
+    static List<(Prop, Vector2)> Obstacles() =>
+        [.. Level.Yard.Obstacles.FindAll<ObstacleEntity>().Select(one => (one.Template, one.Position))];
 
     void Begin(int level)
     {

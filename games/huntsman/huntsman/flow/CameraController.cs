@@ -70,5 +70,6 @@ sealed class CameraController(World cam) : Singleton<CameraController>
 
     void Zoom() => ZoomTo(cam.HalfHeight - 1, .5f);
 
-    void ZoomTo(float halfHeight, float seconds) => this.TweenValue(() => cam.HalfHeight, size => cam.HalfHeight = size, halfHeight, seconds);
+    void ZoomTo(float halfHeight, float seconds) =>
+        this.TweenValue(() => cam.HalfHeight, size => cam.HalfHeight = size, halfHeight, seconds);
 }

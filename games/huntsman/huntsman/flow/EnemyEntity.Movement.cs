@@ -19,7 +19,7 @@ sealed partial class EnemyEntity
 
     Vector2 Facing => MathHelpers.GetVectorFromAngle(Rotation);
 
-    /// <summary>Aiming ends the turn that would lead to his next walk; a player who vanishes in that frame would leave him standing.</summary>
+    /// <summary>Aiming ends the turn before his next walk; a player who vanishes in that frame leaves him standing.</summary>
     bool HasNothingToDo => isWandering && !occludedByEnemy && moveTween is not { IsAlive: true } && rotTween is not { IsAlive: true };
 
     public void MoveToPosition(Vector2 pos)

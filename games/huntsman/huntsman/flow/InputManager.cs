@@ -32,7 +32,7 @@ sealed class InputManager : Singleton<InputManager>
             prevClickPos = null;
             return;
         }
-        if (!IsListening || (prevClickPos is { } previous && Vector2.Distance(previous, Pointer.Position) < LeastStep * Screen.UnitsPerWorld))
+        if (!IsListening || (Pointer.Position - prevClickPos)?.Length() < LeastStep * Screen.UnitsPerWorld)
             return;
 
         var place = Pointer.WorldPosition;

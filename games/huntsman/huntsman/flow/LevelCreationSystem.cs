@@ -66,7 +66,8 @@ sealed class LevelCreationSystem(Yard yard)
             return;
         }
 
-        var props = placed.OfType<ObstacleEntity>().ToLookup(prop => prop.type == ObstacleEntity.Type.Obstacle, prop => prop.propEntityData);
+        var props = placed.OfType<ObstacleEntity>()
+            .ToLookup(prop => prop.type == ObstacleEntity.Type.Obstacle, prop => prop.propEntityData);
         (data.obstacleDataList, data.decorativeItems) = ([.. props[true]], [.. props[false]]);
         data.enemyData = [.. Guards.Select(guard => new PropEntityData((int)guard.enemyType, guard.Position, guard.Rotation))];
         if (placed.OfType<Player>().FirstOrDefault() is { } player)

@@ -62,6 +62,7 @@ sealed partial class Player
         StopTweens();
         if (pos != Position)
             Face(pos, KillRealSeconds);
-        moveTween = this.MoveTo(pos, DashSeconds).OnComplete(continuePathAfterDash && !attacking ? PrepareAndMoveAlongPath : OnMoveComplete);
+        bool walksOn = continuePathAfterDash && !attacking;
+        moveTween = this.MoveTo(pos, DashSeconds).OnComplete(walksOn ? PrepareAndMoveAlongPath : OnMoveComplete);
     }
 }

@@ -7,8 +7,8 @@ sealed partial class Player : Node
 {
     const float ChaseInterval = .1f, ShortestWalk = .25f, TurnSeconds = .25f;
 
-    /// <summary>A thrower stops this far from his guard: he would outrun his stars, and then have nobody ahead to throw at.</summary>
-    const float ThrowingDistance = 4;
+    /// <summary>A thrower stops this far from his guard: standing on him, he would have nobody ahead to throw at.</summary>
+    const float ThrowingDistance = 3;
 
     static readonly float[] FreeHeadings = [90, -90, 180, 0];
 

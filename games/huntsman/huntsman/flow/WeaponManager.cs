@@ -7,6 +7,9 @@ sealed class WeaponManager(Player player) : Node
 {
     const float SlowTimeScale = .1f, Jitter = .05f;
 
+    /// <summary>Faster than the player runs, or he would overtake his own stars.</summary>
+    const float StarSpeed = 13;
+
     public float shootFreq = .3f;
     public Vector2 hitboxSize = new(4.5f, .5f);
     public WeaponType currentWeaponType = WeaponType.Shuriken;
@@ -61,7 +64,7 @@ sealed class WeaponManager(Player player) : Node
     void ShootWeapon()
     {
         var place = player.Position + new Vector2(Chance.Range(-Jitter, Jitter), 0);
-        Visuals.Add(new WeaponSystem(this) { Position = place, Rotation = WorldRotation });
+        Visuals.Add(new WeaponSystem(this) { Position = place, Rotation = WorldRotation, moveSpeed = StarSpeed });
         player.animationSystem.Attack();
         Audio.PlayWhooshAudio();
     }

@@ -5,7 +5,7 @@ namespace Huntsman2D;
 /// <summary>A shuriken in flight. It ends at the first guard or obstacle.</summary>
 sealed class WeaponSystem : Node
 {
-    const float Radius = .1f, SpinDegreesPerSecond = 1000, SlowMotionSeconds = .15f;
+    const float Radius = .1f, LongestStep = .25f, SpinDegreesPerSecond = 1000, SlowMotionSeconds = .15f;
 
     public float moveSpeed = 5;
 
@@ -23,7 +23,14 @@ sealed class WeaponSystem : Node
         if (Game.isPaused)
             return;
         body.Rotation += SpinDegreesPerSecond * Clock.Delta;
-        Position += MathHelpers.GetVectorFromAngle(Rotation) * moveSpeed * Clock.Delta;
+        // In steps, so that a long frame does not carry it through a wall.
+        for (float way = moveSpeed * Clock.Delta; way > 0 && IsAlive; way -= LongestStep)
+            Fly(MathF.Min(way, LongestStep));
+    }
+
+    void Fly(float distance)
+    {
+        Position += MathHelpers.GetVectorFromAngle(Rotation) * distance;
         if (Level.Terrain.Touching(Position, Radius, Terrain.EnemyMask | Terrain.ObstacleMask) is not { } met)
             return;
 

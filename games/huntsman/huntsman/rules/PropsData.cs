@@ -11,7 +11,8 @@ sealed record Prop(PropLook Look, Vector2 Size)
 }
 
 /// <summary>How a guard of one colour moves and sees. Pairs are the least and the most, in units a second.</summary>
-sealed record GuardKind(Vector2 MarchSpeed, Vector2 AlertSpeed, float MarchTurn, float AlertTurn, float ViewRadius, float ViewAngle, int Coins);
+sealed record GuardKind(
+    Vector2 MarchSpeed, Vector2 AlertSpeed, float MarchTurn, float AlertTurn, float ViewRadius, float ViewAngle, int Coins);
 
 /// <summary>All that levels are built from. Levels and saved layouts name these by their index.</summary>
 static class PropsData
@@ -47,5 +48,6 @@ static class PropsData
     ];
 
     /// <summary>Paving: peacock, slate blue, jade, dusk.</summary>
-    public static readonly Colour[] groundSprites = [Colour.Hex(0x5FB4B8), Colour.Hex(0x6FA3D2), Colour.Hex(0x66B59A), Colour.Hex(0x8F92CB)];
+    public static readonly Colour[] groundSprites =
+        [Colour.Hex(0x5FB4B8), Colour.Hex(0x6FA3D2), Colour.Hex(0x66B59A), Colour.Hex(0x8F92CB)];
 }

@@ -11,7 +11,8 @@ static class Art
     public static readonly Sprite Rug = OfYard("rug"), BlueRug = OfYard("blue-rug"), Inlay = OfYard("inlay"), Cloud = OfYard("cloud");
     public static readonly Sprite Bush = OfYard("bush"), PinkBush = OfYard("pink-bush");
     public static readonly Sprite Freeze = OfYard("freeze"), Coin = OfYard("coin"), Shuriken = OfYard("shuriken"), Stain = OfYard("stain");
-    public static readonly Sprite Puff = OfYard("puff"), KnockedOut = OfYard("knocked-out"), Burst = OfYard("burst"), Slash = OfYard("slash");
+    public static readonly Sprite Puff = OfYard("puff"), KnockedOut = OfYard("knocked-out");
+    public static readonly Sprite Burst = OfYard("burst"), Slash = OfYard("slash");
     public static readonly Sprite Destination = OfYard("destination"), Target = OfYard("target"), HidingSpot = OfYard("hiding-spot");
     public static readonly Sprite GuardArrow = OfYard("guard-arrow"), PowerArrow = OfYard("power-arrow");
     public static readonly Sprite Eyes = Load("bodies", "eyes"), GuardBadge = Load("guards", "badge");
@@ -26,7 +27,8 @@ static class Art
     public static Sprite OfGuard(string symbol) => Load("guards", symbol);
 
     /// <param name="part">"-head", "-shoulders" or "-outline"; none for the standing figure.</param>
-    public static Sprite OfBody(int index, string part = "") => Load("bodies", ShopData.bodyReferences[index].Title.ToLowerInvariant() + part);
+    public static Sprite OfBody(int index, string part = "") =>
+        Load("bodies", ShopData.bodyReferences[index].Title.ToLowerInvariant() + part);
 
     public static Picture InWorld(Sprite sprite, Vector2 place = default, float scale = 1) =>
         new(sprite) { Size = sprite.Size * scale / Unit, Position = place };

@@ -7,7 +7,8 @@ sealed class CardStrip : PaperRow
 
     public readonly CharHolderUI[] charHolderUIs =
     [
-        .. ShopData.bodyReferences.Select((_, index) => new CharHolderUI(index) { Place = Place.LeftEdge.Right(Margin + (index + .5f) * CardStep) }),
+        .. ShopData.bodyReferences.Select((_, index) =>
+            new CharHolderUI(index) { Place = Place.LeftEdge.Right(Margin + (index + .5f) * CardStep) }),
     ];
 
     readonly ScrollView scrollRect;
@@ -16,7 +17,8 @@ sealed class CardStrip : PaperRow
     public CardStrip()
     {
         (Size, Radius) = (new(640, 312), 26);
-        var container = new Node("Cards") { Size = Size with { X = charHolderUIs.Length * CardStep + 2 * Margin }, Children = charHolderUIs };
+        float width = charHolderUIs.Length * CardStep + 2 * Margin;
+        var container = new Node("Cards") { Size = Size with { X = width }, Children = charHolderUIs };
         scrollRect = Add(new ScrollView(ScrollAxes.Horizontal) { FillsParent = true, Content = container, SnapStep = CardStep });
     }
 

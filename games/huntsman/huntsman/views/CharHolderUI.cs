@@ -46,7 +46,8 @@ sealed class CharHolderUI : Pressable
     protected override void Draw(Painter painter)
     {
         var ramp = isUnlocked ? body.Card : Ramp.Slate;
-        painter.Kept(Area, (Ramp: ramp, IsSelected), bleed: 12, static (painter, box, look) => PaintCard(painter, box, look.Ramp, look.IsSelected));
+        painter.Kept(Area, (Ramp: ramp, IsSelected), bleed: 12, static (painter, box, look) =>
+            PaintCard(painter, box, look.Ramp, look.IsSelected));
         if (HoverShare > 0)
             painter.Fill(Area, 26, Colour.White.WithAlpha(.1f * HoverShare));
 

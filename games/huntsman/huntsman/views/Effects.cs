@@ -45,7 +45,8 @@ sealed class Effects : Node
     public void Wave(Vector2 place, Colour colour, float radius)
     {
         float share = 0;
-        var ring = Add(new Drawing(painter => painter.Ring(default, radius * share, colour.WithAlpha(1 - share), .14f)) { Position = place });
+        var ring = Add(new Drawing(painter => painter.Ring(default, radius * share, colour.WithAlpha(1 - share), .14f)));
+        ring.Position = place;
         ring.Animate(.7f, eased => share = eased).OnComplete(ring.Destroy);
     }
 

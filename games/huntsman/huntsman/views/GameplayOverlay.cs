@@ -15,7 +15,8 @@ sealed class GameplayOverlay : Node
     public GameplayOverlay()
     {
         FillsParent = LetsTouchesThrough = true;
-        var shade = new Drawing((painter, area) => painter.Fill(area, Brush.Vertical(Palette.Shadow.WithAlpha(.62f), Palette.Shadow.WithAlpha(0))))
+        var dusk = Brush.Vertical(Palette.Shadow.WithAlpha(.62f), Palette.Shadow.WithAlpha(0));
+        var shade = new Drawing((painter, area) => painter.Fill(area, dusk))
         {
             Box = new(0, 0, 720, 176),
             Cached = true,

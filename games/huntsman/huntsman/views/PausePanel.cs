@@ -45,7 +45,8 @@ sealed class PausePanel : Panel
     /// <summary>The close button that lies on top.</summary>
     public Button WayBack => musicAttributionCanvasGroup.IsOpen ? closeCredits : CloseButton;
 
-    static ToggleButton Row(string text, Sprite sign, int index) => new(text, sign) { Place = Place.Top.Down(184 + 100 * index), Silent = true };
+    static ToggleButton Row(string text, Sprite sign, int index) =>
+        new(text, sign) { Place = Place.Top.Down(184 + 100 * index), Silent = true };
 
     static Button Choice(string text, Ramp ramp, Sprite sign, int index) =>
         new(text, ramp, sign) { Size = new(500, 80), Place = Place.Top.Down(492 + 98 * index), Silent = true };

@@ -47,7 +47,7 @@ sealed class ShopView : Node
         Open(Shade(top: .86f, middle: .4f, bottom: .8f), sheetTop: 692 + lower, stripTop: 712 + lower, heroFoot: 632, heroScale: 1.95f);
         backdrop.Add(new FlowerStand(Ramp.Green, 196) { Place = Place.At(360, 452) });
         backdrop.Add(HeroShadow(626, Ramp.Green.Deep.WithAlpha(.45f)));
-        backdrop.Add(new Lettering("Huntsman", Ramp.Green, 92) { Place = Place.At(360, 164) });
+        backdrop.Add(new Lettering("Huntsman", Ramp.Green, 92) { Place = Place.At(360, 150) });
         startGameButton.Offer();
     }
 
@@ -101,7 +101,10 @@ sealed class ShopView : Node
     {
         var night = Colour.Hex(0x06305A);
         var shade = Brush.Vertical(
-            (0, night.WithAlpha(top)), (.3f, night.WithAlpha(middle)), (.52f, night.WithAlpha(middle)), (1, Palette.Shadow.WithAlpha(bottom)));
+            (0, night.WithAlpha(top)),
+            (.3f, night.WithAlpha(middle)),
+            (.52f, night.WithAlpha(middle)),
+            (1, Palette.Shadow.WithAlpha(bottom)));
         return new Drawing((painter, area) => painter.Fill(area, shade)) { FillsParent = true, Cached = true, Bleed = 0 };
     }
 
