@@ -62,7 +62,7 @@ public sealed class ParkMasterScene : Scene
         panel.Won.Place = panel.Won.Place.Down(366);
         (panel.Won.Button.Text, panel.Won.Button.Sign) = ("Next", Signs.Play);
         panel.WonVeil.Darkness = .1f;
-        var shade = Brush.Vertical(Palette.Shadow.WithAlpha(0), Palette.Shadow.WithAlpha(.55f), Palette.Shadow.WithAlpha(.62f), Palette.Shadow.WithAlpha(.66f));
+        var shade = Brush.Vertical(new[] { 0, .55f, .62f, .66f }.Select(Palette.Shadow.WithAlpha).ToArray());
         panel.WonVeil.Add(new Drawing((painter, area) => painter.Fill(area, shade)) { Box = new(0, 380, 720, 900) });
         return panel;
     }

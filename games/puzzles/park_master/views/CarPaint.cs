@@ -16,7 +16,8 @@ sealed record CarPaint(Ramp Ramp, Sprite Mark)
     };
 
     /// <summary>For pale roofs.</summary>
-    public Sprite ColouredMark => Sprite.Drawn(this, new Vector2(100), static (painter, paint) => paint.DrawMark(painter, new(50), 100, paint.Ramp.Base));
+    public Sprite ColouredMark =>
+        Sprite.Drawn(this, new Vector2(100), static (painter, paint) => paint.DrawMark(painter, new(50), 100, paint.Ramp.Base));
 
     public void DrawMark(Painter painter, Vector2 middle, float size, Colour colour)
     {

@@ -48,7 +48,8 @@ sealed class CarView : Node3
         var places = Enumerable.Range(0, 7).Select(step => way.At(float.Lerp(from, driven, step / 6f)));
         SkidMarks = [Track(-HalfTrack), Track(HalfTrack)];
 
-        Vector3[] Track(float side) => [.. places.Select(place => place.Position + Vector3.Cross(Vector3.UnitY, place.Direction).Normalised() * side)];
+        Vector3[] Track(float side) =>
+            [.. places.Select(place => place.Position + Vector3.Cross(Vector3.UnitY, place.Direction).Normalised() * side)];
     }
 
     protected override void OnLateFrame()

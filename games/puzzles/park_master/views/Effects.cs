@@ -22,7 +22,10 @@ static class Effects
         painter.Fill(Shape.Rectangle(new Rect(2, 2, 28, 20), 5), Colour.White, Ramp.Slate.Shade, 4));
 
     public static Node Arrival() => Lasting(1.2f,
-        new Puffs(Pieces.Sparkle, 12) { Size = new(70, 90), Position = new(0, 40), Speed = (120, 300), Drag = 3, ParticleSize = (22, 44), EndScale = .3f });
+        new Puffs(Pieces.Sparkle, 12)
+        {
+            Size = new(70, 90), Position = new(0, 40), Speed = (120, 300), Drag = 3, ParticleSize = (22, 44), EndScale = .3f,
+        });
 
     /// <summary>Both cars of a crash spawn one, so each has half of the smoke and the chips.</summary>
     public static Node Shock() =>
@@ -41,7 +44,10 @@ static class Effects
 
     public static Node CoinTaken() => Lasting(.8f,
         new Puffs(Pieces.Sparkle, 6) { Speed = (80, 200), Drag = 3, Seconds = (.3f, .5f), ParticleSize = (14, 26), Colours = [Ramp.Gold.Glow] },
-        new Puffs(Signs.Coin, 1) { Name = RisingCoin, Direction = (90, 90), Speed = (420, 420), Drag = 4, Seconds = (.5f, .5f), ParticleSize = (46, 46) });
+        new Puffs(Signs.Coin, 1)
+        {
+            Name = RisingCoin, Direction = (90, 90), Speed = (420, 420), Drag = 4, Seconds = (.5f, .5f), ParticleSize = (46, 46),
+        });
 
     public static Node RoadPetal() => Lasting(.5f, new Puffs(Petals.Petal, 1) { Direction = (-30, 30), Speed = (40, 90), Seconds = (.3f, .4f) });
 

@@ -19,7 +19,8 @@ sealed class LotCamera : Camera3
         get
         {
             var turn = Maths3.Euler(Pitch, 0, 0);
-            return new(new(-Vector3.UnitZ.Turned(turn) * Distance, Vector3.One, turn), false, fieldOfView: 21.6f, farClipPlane: 140, nearClipPlane: 10);
+            var pose = new TransformData(-Vector3.UnitZ.Turned(turn) * Distance, Vector3.One, turn);
+            return new(pose, orthographic: false, fieldOfView: 21.6f, farClipPlane: 140, nearClipPlane: 10);
         }
     }
 

@@ -11,7 +11,8 @@ sealed class PostView : Node3
     static readonly Solid[] Shaft = [Drum(.25f, 1, .03f, Ramp.White).Lined(.8f).Moved(0, .5f, 0)];
     static readonly Solid[] Band = [Drum(.26f, .16f, .02f, Ramp.Red).Inlaid()];
     static readonly Solid[] Cap = [Drum(.21f, .1f, .05f, Ramp.Slate).Lined(.7f)];
-    static readonly Solid[] Light = [Drum(.22f, .12f, .05f, Ramp.Red with { Light = Ramp.Red.Base, Glow = Ramp.Red.Light }) with { Finish = SolidFinish.Glow }];
+    static readonly Solid[] Light =
+        [Drum(.22f, .12f, .05f, Ramp.Red with { Light = Ramp.Red.Base, Glow = Ramp.Red.Light }) with { Finish = SolidFinish.Glow }];
     static readonly float[] BandDepths = [.2f, .54f];
 
     readonly Node3 shaft = new("Shaft") { Solids = Shaft }, cap = new("Cap") { Solids = Cap };
