@@ -22,6 +22,7 @@ public static class Scenes
         ["bubble_shooter_game_scene"] = () => new BubbleShooter.BubbleShooterScene(),
         ["connect_four_game_scene"] = () => new Connect4.ConnectFourScene(),
         ["dots_and_boxes_game_scene"] = () => new BoxLine.DotsAndBoxesScene(),
+        ["drop_balls_game_scene"] = () => new DropBalls.DropBallsScene(),
         ["gallery"] = () => new Kit.Gallery.GalleryScene(),
         ["gallery_arranging"] = () => new Kit.Gallery.ArrangingScene(),
         ["gallery_boards"] = () => new Kit.Gallery.BoardWidgetsScene(),

@@ -63,6 +63,12 @@ public sealed partial class Body3
         // Rounding would otherwise keep it, and all that lies on it, awake for ever.
         rigid.Velocity = (way.Normalised() * way.Length() / Clock.PhysicsStep).ToEngine();
         rigid.AngularVelocity = (axis.Normalised() * angle / Clock.PhysicsStep).ToEngine();
+
+        // What sleeps on a body that slides from under it without friction would be left hanging in the air.
+        if (before == now)
+            return;
+        foreach (var contact in rigid.Contacts)
+            (contact.Body1 == rigid ? contact.Body2 : contact.Body1).SetActivationState(true);
     }
 
     internal void TakeStep()

@@ -7,17 +7,6 @@ static class Effects
 {
     public const string RisingCoin = "Coin3dFX";
 
-    static readonly Sprite Bang = Sprite.Drawn(new Vector2(240), painter =>
-    {
-        painter.Glow(new(120), 120, Colour.Hex(0xFFC45A, .7f));
-        painter.Fill(Shape.Star(120, 120, 64, 10, .56f), Ramp.Orange.Base, Ramp.Orange.Deep, 4.5f);
-        painter.Fill(Shape.Star(120, 120, 48, 10, .56f), Ramp.Gold.Light);
-        painter.Fill(Shape.Star(120, 120, 28, 10, .56f), Colour.White);
-    });
-
-    static readonly Sprite Puff = Sprite.Drawn(new Vector2(64), painter =>
-        painter.Fill(Shape.Circle(32, 32, 30), Brush.Vertical(Colour.White, Ramp.White.Base, Ramp.White.Shade), Ramp.Slate.Shade, 2.5f));
-
     static readonly Sprite Chip = Sprite.Drawn(new Vector2(32, 24), painter =>
         painter.Fill(Shape.Rectangle(new Rect(2, 2, 28, 20), 5), Colour.White, Ramp.Slate.Shade, 4));
 
@@ -30,7 +19,7 @@ static class Effects
     /// <summary>Both cars of a crash spawn one, so each has half of the smoke and the chips.</summary>
     public static Node Shock() =>
         Lasting(1.2f,
-            new Puffs(Puff, 6)
+            new Puffs(Bang.Puff, 6)
             {
                 Size = new(50, 20), Position = new(0, 60), Direction = (60, 120), Speed = (130, 300), Drag = 1.5f,
                 Seconds = (.6f, .8f), ParticleSize = (30, 58), EndScale = 1.3f,
@@ -40,7 +29,7 @@ static class Effects
                 Speed = (300, 520), Gravity = new(0, -700), Spin = (-500, 500), Seconds = (.5f, .7f), ParticleSize = (14, 20),
                 Colours = [Ramp.Red.Base, Ramp.Blue.Base, Ramp.Gold.Base],
             },
-            new Flash { Scale = new(.2f), Position = new(0, 20) });
+            new Bang { Position = new(0, 20) });
 
     public static Node CoinTaken() => Lasting(.8f,
         new Puffs(Pieces.Sparkle, 6) { Speed = (80, 200), Drag = 3, Seconds = (.3f, .5f), ParticleSize = (14, 26), Colours = [Ramp.Gold.Glow] },
@@ -58,10 +47,5 @@ static class Effects
     sealed class Puffs(Sprite sprite, int count) : ParticleEmitter(sprite)
     {
         protected override void OnStarted() => Burst(count);
-    }
-
-    sealed class Flash() : Picture(Bang)
-    {
-        protected override void OnStarted() => this.Sequence().Append(this.ScaleTo(1.15f, .12f)).AppendPause(.14f).Append(this.FadeTo(0, .14f));
     }
 }

@@ -1,7 +1,7 @@
-namespace Where_is_the_floor;
+namespace Tavo.Kit;
 
 /// <summary>Shoots marigold petals up from the side of the screen when it is switched on.</summary>
-sealed class PetalCannon : ParticleEmitter
+public sealed class PetalCannon : ParticleEmitter
 {
     /// <param name="aim">Degrees anticlockwise from the right.</param>
     public PetalCannon(float aim) : base(Petals.Petal)

@@ -1,0 +1,108 @@
+using Tavo.Kit;
+using TavoKit.Analytics;
+using static TavoKit.Analytics.AnalyticsEventsExtras.GameModes;
+
+namespace DropBalls;
+
+/// <summary>Takes the first outcome of an attempt, and plays the sounds, of which balls and bombs ask for too many.</summary>
+sealed class DB_GameManager : Singleton<DB_GameManager>
+{
+    public required Space3 space;
+    public required Effects effects;
+    public required DB_UIManager screens;
+    public required DB_CameraFitter fitter;
+    public required Node RightConfetti, LeftConfetti;
+    public float HepticAndSoundInterval = .2f, BombExplosionSoundInterval = .3f;
+
+    readonly SoundClip ConfettiSfx = Clip("confetti"), BallColoringAudioClip = Clip("colour"), BallPottingAudioClip = Clip("pot");
+    readonly SoundClip PinPullingSfx = Clip("pin"), BombExplosionSfx = Clip("blast"), fuse = Clip("fuse"), burst = Clip("burst");
+    readonly SoundClip LevelCompleteSfx = Sounds.MatchWon, LevelFailedSfx = Sounds.MatchLost;
+    bool ShouldPlayHepticOrSound = true, ShouldPlayBombExplosionSfx = true;
+
+    public static DB_GameManager? instance => Instance;
+
+    public DB_LevelManager levels => field ??= Node.Find<DB_LevelManager>()!;
+
+    public bool isMatchCompleted { get; private set; }
+
+    public void OnLevelStart()
+    {
+        SystemAnalyticsHandler.OnGameStarted(GMODE_1P, levels.CurrentLevelIndex);
+        screens.OnLevelStart(levels.CurrentLevelIndex);
+    }
+
+    public void OnLevelComplete()
+    {
+        VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MEDIUM_SHORT);
+        if (!Decide(1))
+            return;
+
+        levels.OnLevelComplete();
+        screens.OnLevelComplete();
+        PlayConfettiEffectOnLevelComplete();
+    }
+
+    public void OnLevelFailed()
+    {
+        if (Decide(-1))
+            screens.OnLevelFailed();
+    }
+
+    public void PlayOnBallColorSfx() => PlayForBall(BallColoringAudioClip);
+
+    public void PlayOnBallPottedSfx() => PlayForBall(BallPottingAudioClip);
+
+    public void PlayPinPullingSfx() => Play(PinPullingSfx);
+
+    public void PlayFuseSfx() => Play(fuse);
+
+    public void PlayBurstSfx() => Play(burst);
+
+    public void PlayLevelCompleteSfx() => Play(LevelCompleteSfx);
+
+    public void PlayLevelFailedSfx() => Play(LevelFailedSfx);
+
+    public void PlayBombExplosionSfx()
+    {
+        if (!ShouldPlayBombExplosionSfx)
+            return;
+
+        ShouldPlayBombExplosionSfx = false;
+        After(BombExplosionSoundInterval, () => ShouldPlayBombExplosionSfx = true);
+        Play(BombExplosionSfx);
+        fitter.ShakeCamera();
+    }
+
+    public void PlayConfettiEffectOnLevelComplete()
+    {
+        RightConfetti.Active = LeftConfetti.Active = true;
+        Play(ConfettiSfx);
+    }
+
+    protected override void OnStarted() =>
+        screens.LevelEndPanel.Shown += result => (result == GameResult.Win ? (Action)PlayLevelCompleteSfx : PlayLevelFailedSfx)();
+
+    static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/drop_balls/sounds/drop_balls.sound", name);
+
+    static void Play(SoundClip clip) => AudioManager.instance?.PlayAudioClip(clip);
+
+    bool Decide(int result)
+    {
+        if (isMatchCompleted)
+            return false;
+
+        isMatchCompleted = true;
+        SystemAnalyticsHandler.OnGameComplete(result, GMODE_1P, levels.CurrentLevelIndex);
+        return true;
+    }
+
+    void PlayForBall(SoundClip clip)
+    {
+        if (!ShouldPlayHepticOrSound)
+            return;
+
+        ShouldPlayHepticOrSound = false;
+        After(HepticAndSoundInterval, () => ShouldPlayHepticOrSound = true);
+        Play(clip);
+    }
+}
