@@ -3,7 +3,7 @@ namespace DropBalls;
 /// <summary>How the pieces feel to each other. Nothing has friction, or balls would wedge in the vessel's neck.</summary>
 static class Bodies
 {
-    public const float WallRadius = .06f, PinRadius = .05f, SpikeRadius = .14f;
+    public const float WallRadius = .06f, PinRadius = .05f, SpikeWidth = .25f;
 
     /// <summary>Everything but the volumes of pot and ground.</summary>
     public const uint Tangible = ~(1u << VolumeLayer);
@@ -27,8 +27,8 @@ static class Bodies
 
     public static Body3 Pin(float length) => Fixture(BodyKind.Moved, Rod(new(-length, 0), Vector2.Zero, PinRadius));
 
-    /// <summary>On its point no ball can come to rest.</summary>
-    public static Body3 Spike() => Fixture(BodyKind.Fixed, Shape3.Ball(SpikeRadius), Rod(Vector2.Zero, new(0, SpikeRadius + .05f), .015f));
+    /// <summary>It stands on a corner, so that no ball can come to rest on it.</summary>
+    public static Body3 Spike() => Fixture(BodyKind.Fixed, Shape3.Box(SpikeWidth, SpikeWidth, SpikeWidth).Turned(Maths3.Euler(0, 0, 45)));
 
     public static Body3 Fixture(BodyKind kind, params Shape3[] shapes) => new(kind, shapes) { Layer = FixtureLayer, Friction = 0 };
 
