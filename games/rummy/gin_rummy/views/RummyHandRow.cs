@@ -53,7 +53,13 @@ public sealed class RummyHandRow : PaperRow
 
     public void FlyGainToTotal(int gain, int total, float seconds)
     {
-        var EndScoreAnimText = Add(new Label($"{gain}", TextStyle.Lettered(56, Ramp.Red)) { Position = playerScoreText.Position });
+        // A tie has nothing to carry over, and nothing to celebrate.
+        if (gain == 0)
+            return;
+
+        // It crosses the cards, where a bare number would read as a part of one.
+        var EndScoreAnimText = Add(new Pill($"+{gain}", Ramp.Peacock) { Size = new(124, 64), Position = playerScoreText.Position });
+        EndScoreAnimText.PopIn();
         EndScoreAnimText.MoveTo(endTotalScoreText.Position, seconds).SetEase(Ease.InOutQuad).OnComplete(() =>
         {
             EndScoreAnimText.Destroy();
