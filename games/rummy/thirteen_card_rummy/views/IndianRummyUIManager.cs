@@ -81,6 +81,9 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
     void GameOverShow()
     {
         WinGO.Active = Rack.Active = game.menu.Active = false;
+
+        // The cut joker would peep out between the board's two halves.
+        game.Deck.Closed.Active = game.Deck.Open.Active = false;
         GameOverMenu.Open(playerScoresList, game.totalChips);
     }
 }
