@@ -24,12 +24,11 @@ public sealed class DropBallsScene : Scene
             Components = [space],
             Children = [blocks, pieces],
         };
-        var (pane, effects) = (new Pane(), new Effects(camera));
-        var stage = new Node("Stage") { FillsParent = true, Children = [Room.Table(), pane, view] };
-
         var end = new LevelEndPanel { WonSound = null, LostSound = null };
         end.Lost.Place = Place.At(360, 1016);
-        Room.LightThePot(end);
+
+        var (pane, effects) = (new Pane(), new Effects(camera));
+        var stage = new Node("Stage") { FillsParent = true, Children = [Room.Table(), Room.LightThePot(end), pane, view] };
 
         var puller = new DB_PinPuller { mainCamera = camera };
         var screens = new DB_UIManager
@@ -51,7 +50,7 @@ public sealed class DropBallsScene : Scene
 
         var pot = pieces.Add(new DB_Pot { game = game, spring = pieces.Add(new Spring()) });
         pot.spring.Load = pot;
-        stage.Add(pot._percentageText).AddComponent(new StandsOver(camera, pot, new(0, -.14f, -.64f)));
+        stage.Add(pot._percentageText).AddComponent(new StandsOver(camera, pot, new(0, -.2f, -.6f)));
         stage.Add(effects);
         pieces.Add(new DB_Ground(game));
 

@@ -39,7 +39,7 @@ sealed class Effects : Node
     public void Glint(Vector3 place) => Burst(glints, place, 1);
 
     /// <summary>A grey ball has fallen into the pot.</summary>
-    public void Spoil(Vector3 place) => Burst(smoke, place, 2);
+    public void Spoil(Vector3 place) => Burst(smoke, place, 1);
 
     public void Pop(Vector3 place)
     {
@@ -57,11 +57,8 @@ sealed class Effects : Node
 
     public void LightFuse(Node3 bomb, Vector3 tip) => Add(new FuseSpark(camera, bomb, tip));
 
-    void Burst(ParticleEmitter emitter, Vector3 place, int count)
-    {
-        emitter.DesignPosition = camera.ToDesign(place);
-        emitter.Burst(count);
-    }
+    /// <summary>The emitter stays where it is: it would take along all that it has thrown before.</summary>
+    void Burst(ParticleEmitter emitter, Vector3 place, int count) => emitter.Burst(count, emitter.DesignToLocal(camera.ToDesign(place)));
 
     sealed class FuseSpark(Camera3 camera, Node3 bomb, Vector3 tip) : Picture(Spark)
     {

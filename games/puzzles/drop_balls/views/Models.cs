@@ -10,6 +10,9 @@ static class Models
 
     const float WallThickness = .14f, PotRim = .15f;
 
+    /// <summary>Degrees towards the viewer, who would otherwise hardly see into it.</summary>
+    const float PotLean = 6;
+
     static readonly Ramp Porcelain = Ramp.Of(0xFFFFFF, 0xFFFFFF, 0xE6EEFC, 0x9FB2DE, 0x363F66);
     static readonly Ramp Stone = Ramp.Of(0xEEF2FB, 0xB4BED6, 0x8792B2, 0x5C698F, 0x363F66);
     static readonly Ramp PotInside = Ramp.Of(0xD8530F, 0xA83C0C, 0x9A340B, 0x7E270A, 0x7E270A);
@@ -25,10 +28,10 @@ static class Models
 
     static readonly Sprite BombStar = Sprite.Drawn(new Vector2(128), painter => painter.Fill(Outline.Star(64, 68, 30), Ramp.Red.Light));
 
-    public static readonly Ramp LitGold = Blend(Ramp.Gold, Ramp.White, .3f) with { Deep = Ramp.Gold.Deep };
+    public static readonly Ramp LitGold = Ramp.Lerp(Ramp.Gold, Ramp.White, .3f) with { Deep = Ramp.Gold.Deep };
 
     /// <summary>From cold to about to burst.</summary>
-    public static readonly Ramp[] BombHeat = [.. Enumerable.Range(0, 12).Select(step => Blend(Ramp.Ink, Ramp.Red, step / 11f))];
+    public static readonly Ramp[] BombHeat = [.. Enumerable.Range(0, 12).Select(step => Ramp.Lerp(Ramp.Ink, Ramp.Red, step / 11f))];
 
     public static readonly Vector3 FuseTip = new Vector3(.4f, 1.72f, 0) * DB_Bomb.Radius;
 
@@ -57,10 +60,10 @@ static class Models
     {
         new(Mesh3.Lathe([new(0, -.66f), new(.42f, -.66f), new(.62f, -.4f), new(.68f, 0), new(.6f, 0), new(.54f, -.36f), new(0, -.56f)], .14f),
             Ramp.Orange) { Casts = false },
-        new Solid(Mesh3.Cylinder(.6f, .02f, .005f), PotInside) { Contour = 0, Casts = false }.Moved(0, -.18f, 0),
+        new Solid(Mesh3.Cylinder(.6f, .02f, .005f), PotInside) { Contour = 0, Casts = false }.Moved(0, -.16f, 0),
         new(Mesh3.Lathe([new(.58f, -.08f), new(.76f, -.08f), new(.76f, .08f), new(.58f, .08f), new(.58f, -.079f)], .06f), Ramp.Orange)
             { Gloss = .4f, Casts = false },
-    }.Moved(0, PotRim, 0);
+    }.TurnedX(-PotLean).Moved(0, PotRim, 0);
 
     public static readonly Solid[] Coil = [new(Mesh3.Ring(.2f, .03f), Ramp.Slate) { Gloss = .6f, Contour = .7f, Casts = false }];
 
@@ -89,8 +92,4 @@ static class Models
 
     static Solid Painted(float radius, Sprite decal) =>
         new Solid(Mesh3.Ball(radius)) { Gloss = .9f, Dim = .15f, Decal = decal, DecalSize = new(2 * radius) }.TurnedX(-90);
-
-    static Ramp Blend(Ramp from, Ramp to, float share) => new(
-        Colour.Lerp(from.Glow, to.Glow, share), Colour.Lerp(from.Light, to.Light, share), Colour.Lerp(from.Base, to.Base, share),
-        Colour.Lerp(from.Shade, to.Shade, share), Colour.Lerp(from.Deep, to.Deep, share));
 }

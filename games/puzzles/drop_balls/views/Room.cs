@@ -15,14 +15,23 @@ static class Room
         painter.Ellipse(box.Width / 2 + 8, 46, 104, 22, wood.Deep.WithAlpha(.3f));
     }, "Table") { Box = new(-24, 1184, 768, 120), Cached = true, Bleed = 0 };
 
-    /// <summary>The veil of a win thins out towards the pot.</summary>
-    public static void LightThePot(LevelEndPanel end)
+    /// <summary>On a win the veil thins out towards the pot, and a light comes up behind it.</summary>
+    /// <returns>That light, to be hung behind the pot.</returns>
+    public static Node LightThePot(LevelEndPanel end)
     {
+        var halo = new Glow(270, Ramp.Gold.Light.WithAlpha(.55f)) { Core = .35f, Place = Place.At(360, 1080), Active = false, Opacity = 0 };
+        end.Shown += result =>
+        {
+            halo.Active = result == GameResult.Win;
+            halo.FadeTo(1, .4f);
+        };
+
         var night = Palette.Shadow.WithAlpha(end.WonVeil.Darkness);
         var fading = Brush.Vertical((0, night), (.68f, night), (.77f, night.WithAlpha(0)), (1, night.WithAlpha(0)));
         end.WonVeil.Darkness = 0;
         end.WonVeil.Add(new Drawing((painter, box) => painter.Fill(box, fading)) { FillsParent = true });
         end.Spotlight.Add(new Twinkle(40) { Place = Place.At(200, 1000) });
         end.Spotlight.Add(new Twinkle(30) { Place = Place.At(514, 984) });
+        return halo;
     }
 }
