@@ -25,8 +25,11 @@ public partial class TextField
         }
     }
 
-    /// <summary>For a short entry without a placeholder: it stands in the middle.</summary>
+    /// <summary>For a short entry: it stands in the middle. A placeholder stays at the left, after the caret.</summary>
     public bool IsCentred { get; init; }
+
+    /// <summary>For a placeholder that would not fit in the style of the entry.</summary>
+    public TextStyle? PlaceholderStyle { get; init; }
 
     /// <summary>The text with what the input method is composing at the caret.</summary>
     TextBlock Line => line ??= new TextBlock(Text.Insert(editor.Caret, composition), Style);
@@ -35,7 +38,9 @@ public partial class TextField
 
     Rect TextBox => IsSearch ? new(72, 0, Size.X - 72 - Size.Y - 6, Size.Y) : new(Margin, 0, Size.X - 2 * Margin, Size.Y);
 
-    float Margin => IsCentred ? MathF.Max(22, (Size.X - Line.Width) / 2 - CaretWidth) : 22;
+    bool ShowsPlaceholder => Line.Text == "" && Placeholder != "";
+
+    float Margin => IsCentred && !ShowsPlaceholder ? MathF.Max(22, (Size.X - Line.Width) / 2 - CaretWidth) : 22;
 
     Vector2 ClearCentre => new(Size.X - Size.Y / 2 - 2, Size.Y / 2 + 1);
 
@@ -53,8 +58,8 @@ public partial class TextField
 
         if (IsFocused)
             DrawMarks(painter);
-        if (Line.Text == "")
-            painter.Text(Placeholder, CaretWidth, 0, Style with { Colour = ControlArt.Hint }, TextAlign.Left, box.Width);
+        if (ShowsPlaceholder)
+            painter.Text(Placeholder, CaretWidth, 0, PlaceholderStyle ?? Style with { Colour = ControlArt.Hint }, TextAlign.Left, box.Width);
         else
             painter.Draw(Line, new(0, -Line.Height / 2));
     }

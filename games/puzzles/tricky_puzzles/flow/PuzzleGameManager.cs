@@ -44,6 +44,9 @@ sealed class PuzzleGameManager : Component
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, LevelNum);
         CurrentPuzzle = puzzle;
         stall.Show(puzzle);
+        pad.UserInput.Placeholder = puzzle.puzzleLines.Any(line => line.TurnsOnPrecedence)
+            ? "Multiply and divide first"
+            : "Type or tap the missing number";
     }
 
     public void CheckAnswer()

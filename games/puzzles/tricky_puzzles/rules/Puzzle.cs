@@ -16,6 +16,11 @@ readonly record struct PuzzleElemRelation(PuzzleElementData puzzleElemData, Arit
 sealed record PuzzleLine(IReadOnlyList<PuzzleElemRelation> puzzleElems)
 {
     public bool Asks => puzzleElems[^1].relatedSign == Arithmetics.EQUAL;
+
+    /// <summary>Whether a product or a quotient follows a sum or a difference, so that reckoning from left to right goes wrong.</summary>
+    public bool TurnsOnPrecedence => puzzleElems
+        .SkipWhile(relation => relation.relatedSign is not (Arithmetics.PLUS or Arithmetics.MINUS))
+        .Any(relation => relation.relatedSign is Arithmetics.MULTIPLICATION or Arithmetics.DIVISION);
 }
 
 sealed record Puzzle(IReadOnlyList<PuzzleLine> puzzleLines, float answer);

@@ -13,6 +13,7 @@ sealed class AnswerPad : Node
     {
         Box = new(28, 858, 522, 84),
         Style = Figures,
+        PlaceholderStyle = TextStyle.SecondOnCream(27),
         IsCentred = true,
         DigitsOnly = true,
         Limit = MostDigits,
