@@ -8,7 +8,11 @@ public sealed class TileEditorScene : Scene
 {
     protected override Node Build()
     {
-        var header = new LevelHeader("Level editor") { OnBack = () => GameManager.Instance?.LoadGameScene(0) };
+        var header = new LevelHeader("Level editor")
+        {
+            OnBack = () => GameManager.Instance?.LoadGameScene(0),
+            BackButton = { LeavesGame = true },
+        };
         var view = new EditorView();
         var editor = new LevelEditor { view = view };
         return new Node("TileEditor")
@@ -25,6 +29,8 @@ sealed class EditorPlayable(LevelEditor editor) : Component, IPlayable
     public int Progress => editor.Edits;
 
     public int RoundsFinished => editor.LevelsSaved;
+
+    public bool BackKeyLeaves => editor.view is { m_OptionPanel.Active: false, Preview.Active: false };
 
     public IEnumerable<Gesture> SensibleMoves() => Targets(editor.view).Select(Gesture.Tap);
 

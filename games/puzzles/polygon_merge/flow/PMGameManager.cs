@@ -10,6 +10,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
 {
     public const string HighScoreKey = "pmhighscore";
 
+    const int LikelyHighestCard = 12;
     const float AdvanceSeconds = .4f, PlaceSeconds = .2f, ReturnSeconds = .05f, MergeSeconds = .2f, ChainDelay = .3f;
 
     public SoundClip Select = Clip("select"), Matched = Clip("matched");
@@ -73,7 +74,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
         SpawnCard();
         SpawnCard();
-        Sprite.Warm(Enumerable.Range(1, 9).Select(PMArt.Card), PMCard.NaturalSize);
+        Sprite.Warm(Enumerable.Range(1, LikelyHighestCard).Select(PMArt.Card), PMCard.NaturalSize);
         screens.RunStartingAnimation(ended: () => InputLocked = false);
     }
 

@@ -178,6 +178,12 @@ sealed partial class LevelEditor : Singleton<LevelEditor>
         Clock.FrameRate = EditorFrameRate;
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Clock.FrameRate = Clock.MaxFrameRate;
+    }
+
     /// <summary>0 for anything but a whole number.</summary>
     static int NumberIn(TextField input) => int.TryParse(input.Text, out int number) ? number : 0;
 

@@ -44,6 +44,9 @@ sealed class EditorView : Node
         m_OptionPanel = new Panel(name: "Options") { Content = [options] };
         Preview = new Panel(name: "Level preview") { Content = [new Picture(TileArt.Lake), m_LevelViewerTransform, ClosePreviewButton] };
 
+        m_InputNewLevelIndex.Placeholder = "Level";
+        m_LayerDropdown.Options = ["No layers"];
+        m_MiddlePanelTransform.Add(new Label("Choose a level and press Edit", TextStyle.Second(28, FontWeight.Bold)));
         Children =
         [
             m_LevelDropdown, EditButton, m_LayerDropdown,

@@ -68,6 +68,11 @@ public sealed class TileSceneTests() : BoardGameTest("tile_master")
         Resize("2", "2", "4");
         Editor.SaveLevel();
         Assert.Equal("= Level 1\n....  ...\n....\n", Desktop.Clipboard);
+
+        Driver.Settle();
+        Choose("Back");
+        Assert.True(Driver.Shows("Level - 1"));
+        Assert.Equal(Clock.MaxFrameRate, Clock.FrameRate);
     }
 
     static void Resize(string layers, string rows, string columns)
