@@ -1,4 +1,5 @@
 using Tavo.Stage;
+using TavoKit.GameManagementSystem;
 using TavoUI;
 using Xunit;
 
@@ -12,6 +13,24 @@ public abstract class RaceGameTest(string game) : BoardGameTest(game)
     protected static RaceFrame Frame => SceneManager.Find<RaceFrame>()!;
 
     protected static IEnumerable<SeatPlate> TakenSeats => Frame.Table.Seats.Where(seat => seat.Active);
+
+    /// <summary>The back key must lead from a match to the menu, and from there to the lobby.</summary>
+    protected void BackOutOfAMatch()
+    {
+        Choose(PassAndPlay, "2 players");
+        LeaveByBackKey();
+        Assert.True(Frame.Menu.Active);
+
+        LeaveByBackKey();
+        Assert.Null(GameManager.Instance!.CurrentGame);
+
+        void LeaveByBackKey()
+        {
+            Driver.Key(Key.Escape);
+            Driver.Settle();
+            Choose("Yes");
+        }
+    }
 
     /// <summary>Plays to the result, on which each seat must stand once.</summary>
     protected void PlayToTheEnd(int seats)

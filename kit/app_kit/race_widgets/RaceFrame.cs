@@ -55,6 +55,10 @@ public sealed class RaceFrame : Component, IPlayable
         SettingsPopup.Instance?.OnRestartGame += this.restart = restart;
     }
 
+    /// <summary>"Yes" leads one step back: from a match to the game's menu, and from the menu to the lobby.</summary>
+    public void AskToExit(string gameType, string gameName) =>
+        ConfirmationPanel.instance?.AskToExit(Menu.Active ? BoardGameFrame.CloseGame : BoardGameFrame.ReloadScene, gameType, gameName);
+
     public void ShowMenu() => (Menu.Active, Table.Active) = (true, false);
 
     public void ShowTable()

@@ -93,13 +93,14 @@ sealed partial class LudoUiManager : Singleton<LudoUiManager>
 
     public void GoToMainMenu() => BoardGameFrame.ReloadScene();
 
-    public void ShowConfirmationPanelNew() => ConfirmationPanel.instance?.AskToExit(GoToMainMenu, "broad", "Ludo");
+    public void ShowConfirmationPanelNew() => frame.AskToExit("broad", "Ludo");
 
     public void ShowFinalScore(bool win, IReadOnlyList<LudoPlayer> players)
     {
         var standings = players.Select(player => new Standing(player.Plate, $"{player.mColorTpye}"));
         frame.Result.Show([.. standings], frame.Table, wasClose: Game.allPlayer[0].pawns.Count <= 1);
         LudoAudioManager.instance?.AudioPlay(Clips.game_end, isLost: !win && !frame.Table.PassesDevice);
+        Game.Chat.SetActive(false);
     }
 
     protected override void OnStarted()

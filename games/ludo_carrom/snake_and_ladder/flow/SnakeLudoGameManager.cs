@@ -58,9 +58,11 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
             player.Plate.Active = true;
 
         GamePlayActive();
-        Match.Order.Current.PlayerTurn();
+        Table.Tell(null, $"Race to square {SnakeLudoBoard.LastSquare}", "Ladders lead up, snakes lead down");
         if (gameType == GameType.Computer)
             LudoBeadSelection.AskOrRepeat(knownBead);
+        else
+            BeginTurn();
     }
 
     public void GamePlayActive() => frame.ShowTable();
@@ -75,7 +77,7 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         }
 
         Match.PassTurn();
-        Match.Order.Current.PlayerTurn();
+        BeginTurn();
     }
 
     public void FinishPlayer(SnakeLudoPlayer player)
@@ -104,7 +106,7 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         AudioManager.Instance?.PlayAudioClip(audioClipList[(int)audio], Volume);
     }
 
-    public void LudoHomeButton() => ConfirmationPanel.instance?.AskToExit(LobbyButton, "broad", "snake and ladder");
+    public void LudoHomeButton() => frame.AskToExit("broad", "snake and ladder");
 
     public void ShowSettingMenu() => RaceFrame.ShowSettings();
 
@@ -122,7 +124,7 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         frame.Menu.Ways.OnChosen = index => SetGameType(offeredTypes[index]);
         frame.Menu.OnStart = SetGamePlayerLimit;
         LudoBeadSelection.OnBead = (seat, colour, name) => PlayerList[seat].BeadSelection(colour, name);
-        LudoBeadSelection.OnSelected = () => Match.Order.Current.Plate.Die.Offer();
+        LudoBeadSelection.OnSelected = BeginTurn;
         BackKey.Register(this, BackRank.Scene, LudoHomeButton);
         if (RaceFrame.TakeReplay() is not { } replay)
             return;
@@ -131,6 +133,8 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         SetGameType((GameType)replay.GameType);
         SetGamePlayerLimit(replay.PlayerCount);
     }
+
+    void BeginTurn() => Match.Order.Current.PlayerTurn();
 
     static SoundClip Load(string name) => SoundClip.Load("games/ludo_carrom/snake_and_ladder/sounds/snake_and_ladder.sound", name);
 }

@@ -28,6 +28,9 @@ public sealed class LudoSceneTests() : RaceGameTest("ludo")
     }
 
     [Fact]
+    public void TheBackKeyLeadsAllTheWayOut() => BackOutOfAMatch();
+
+    [Fact]
     public void ACapturedPawnWalksBackToItsYardAndTheCaptorRollsAgain()
     {
         Choose(PassAndPlay, "2 players");

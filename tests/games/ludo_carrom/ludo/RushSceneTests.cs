@@ -12,6 +12,9 @@ public sealed class RushSceneTests : RaceGameTest
     static RushLudoPlayer You => Game.players[0];
 
     [Fact]
+    public void TheBackKeyLeadsAllTheWayOut() => BackOutOfAMatch();
+
+    [Fact]
     public void ThePickedColourGoesToBeadsAndCornersAndIsKeptForTheNextMatch()
     {
         PlayerColour[] colours = [PlayerColour.Blue, PlayerColour.Red, PlayerColour.Green];

@@ -8,6 +8,9 @@ public sealed class SnakeSceneTests() : RaceGameTest("snake_and_ladder")
     static SnakeLudoGameManager Game => SnakeLudoGameManager.Instance!;
 
     [Fact]
+    public void TheBackKeyLeadsAllTheWayOut() => BackOutOfAMatch();
+
+    [Fact]
     public void AgainstTheComputerThePickedColourIsPlayedToTheEndAndKept()
     {
         Choose("4 players", "Green");

@@ -53,7 +53,7 @@ sealed partial class RushLudoGameManager
             GamePlay();
     }
 
-    public void HomeButton() => ConfirmationPanel.instance?.AskToExit(BoardGameFrame.ReloadScene, "none", "none");
+    public void HomeButton() => frame.AskToExit("none", "none");
 
     public void ShowSettingMenu() => RaceFrame.ShowSettings();
 
@@ -79,6 +79,7 @@ sealed partial class RushLudoGameManager
         Picker.GameBoard = gameBoard.Turn;
         Picker.OnBead = (seat, colour, name) => players[seat].BeadSelection(colour, name);
         Picker.OnSelected = GamePlay;
+        BackKey.Register(this, BackRank.Scene, HomeButton);
         if (RaceFrame.TakeReplay() is not { } replay)
             return;
 
