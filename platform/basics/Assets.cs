@@ -8,7 +8,7 @@ public static class Assets
     static readonly Dictionary<string, Assembly> owners = FindOwners();
 
     /// <summary>The program's own libraries: platform, kit and the families of games.</summary>
-    internal static IEnumerable<Assembly> Assemblies => Directory
+    static IEnumerable<Assembly> Assemblies => Directory
         .EnumerateFiles(AppContext.BaseDirectory, "Tavo.*.dll")
         .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)));
 

@@ -12,12 +12,26 @@ public static class CodeWarmUp
     const BindingFlags Declared =
         BindingFlags.DeclaredOnly | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Instance | BindingFlags.Static;
 
-    /// <summary>Compiles the program's own code without running any of it.</summary>
-    public static void Start() => new Thread(() => Log.Contain(CompileAll)) { Name = "Compiler", IsBackground = true }.Start();
+    static readonly HashSet<Assembly> begun = [];
 
-    static void CompileAll()
+    /// <summary>Compiles the platform now, and from then on the library of each scene that is loaded, without running any of it.</summary>
+    public static void Start() => Begin(typeof(CodeWarmUp).Assembly);
+
+    internal static void Include(Scene scene)
     {
-        foreach (var type in Assets.Assemblies.SelectMany(assembly => assembly.GetTypes()))
+        if (begun.Count > 0)
+            Begin(scene.GetType().Assembly);
+    }
+
+    static void Begin(Assembly library)
+    {
+        if (begun.Add(library))
+            new Thread(() => Log.Contain(Compile, library)) { Name = "Compiler", IsBackground = true }.Start();
+    }
+
+    static void Compile(Assembly library)
+    {
+        foreach (var type in library.GetTypes())
         {
             foreach (var method in type.GetMembers(Declared).OfType<MethodBase>())
             {

@@ -49,6 +49,7 @@ public static class SceneManager
     public static Scene? Load(Scene scene, string path)
     {
         using var context = MainThread.Enter();
+        CodeWarmUp.Include(scene);
         scene.Path = path;
         loaded.Add(scene);
         try

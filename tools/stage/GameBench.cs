@@ -12,6 +12,7 @@ sealed class GameBench
     const string Yardstick = "hearts";
 
     const float YardstickSeconds = 8, LobbySeconds = 2;
+    const int GlancesAtAGame = 12;
 
     readonly Driver driver;
     readonly BenchScreen screen;
@@ -54,6 +55,32 @@ sealed class GameBench
             toHearts = Math.Round(Percentile(frames, 50) / Percentile(yardstick, 50), 2),
             errors = driver.Errors.Count,
         }));
+        return driver.Errors.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>Visits every game twice. The first tour fills the caches; the second must not add to them.</summary>
+    public static int Tour()
+    {
+        CodeWarmUp.Start();
+        using var window = GameWindow.Open("Tavo", out _);
+        using var screen = new BenchScreen(window);
+        using var driver = new Driver(Scenes.All);
+        driver.StartApp();
+        for (int tour = 1; tour <= 2; tour++)
+        {
+            foreach (var game in GameManager.Instance!.AllGames)
+            {
+                driver.OpenGame(game.UniqueName);
+                var player = new ImpatientPlayer(driver);
+                for (int glance = 0; glance < GlancesAtAGame; glance++)
+                {
+                    player.Play(seconds: .5f);
+                    screen.Draw();
+                    screen.Present();
+                }
+            }
+            Console.WriteLine($"After tour {tour}: {Environment.WorkingSet >> 20} MB, of which {GC.GetTotalMemory(false) >> 20} MB are objects");
+        }
         return driver.Errors.Count == 0 ? 0 : 1;
     }
 

@@ -8,6 +8,7 @@ const string Usage = """
     stage sounds --out DIR
     stage bench
     stage bench GAME [--for 20] [--seed 1] [--scene 0] [--level N]
+    stage tour
 
     NAME is a game, "lobby", "gallery" or a scene. Places are design units from the upper left.
     Actions: tap NAME|TEXT|X Y, drag X Y X Y, route SECONDS X Y X Y ..., hold SECONDS X Y, press X Y, move X Y, release X Y,
@@ -25,6 +26,7 @@ try
         ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "solids", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
         ["bench"] => Bench.Run(),
+        ["tour"] => GameBench.Tour(),
         ["bench", var game, .. var rest] => GameBench.Run(game, new Options(rest, "for", "seed", "scene", "level")),
         _ => throw new ArgumentException(Usage),
     };
