@@ -13,7 +13,7 @@ public sealed class BlackJackScene : Scene
         var table = new SeatedTable(
             Felt.Royal, BlackJackFelt.Weave, corners, "black jack", [new SeatSpot(118, 724, ProfileViewOptions.TOP_DOWN, Radius: 64)]);
         var visuals = new BlackJackPlayerVisuals(table);
-        var ui = new BlackJackUIManager { Corners = corners };
+        var ui = new BlackJackUIManager { Corners = corners, Visuals = visuals };
 
         var round = new BlackJackRound();
         var game = new BlackJackGame

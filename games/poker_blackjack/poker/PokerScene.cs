@@ -8,7 +8,7 @@ public sealed class PokerScene : Scene
 
     protected override Node Build()
     {
-        var table = new PokerTable([new(), new(), new(), new(), new()]);
+        var table = new PokerPlayerVisuals([new(), new(), new(), new(), new()]);
         var corners = new TableCorners("Poker", Sprite.Load("games/poker_blackjack/poker/art/icon.svg"))
         {
             Line = $"Blinds {Betting.SmallBlind} / {Betting.BigBlind}",

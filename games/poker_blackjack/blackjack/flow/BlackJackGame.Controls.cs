@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.AdsSystem;
 using TavoKit.Utility;
 using VELTO_KIT;
 using App = TavoKit.GameManagementSystem.GameManager;
@@ -38,13 +37,14 @@ public sealed partial class BlackJackGame : IPlayable
         if (!Accepts(Moves.Double))
             return;
 
-        if (!Stakes.TryDouble())
+        if (!Stakes.CanDouble)
         {
             Refuse(UI.m_doubleBetButton, "Can not increase bet due to shortage of chips");
             return;
         }
-        UI.HideActionButtons();
-        Visuals.Chips.SendChipsToTable(Stakes.Pot);
+        UI.ShowHideActionButtons(false);
+        Stakes.Double();
+        Client.GetChipsFromPlayer(Stakes.Bet);
         Visuals.Chips.ShowBet(2 * Stakes.Bet);
         Client.PlayerHit(isDoubleBet: true);
     }
@@ -54,12 +54,13 @@ public sealed partial class BlackJackGame : IPlayable
         if (!Accepts(Moves.Insurance))
             return;
 
-        if (!Stakes.TryInsure())
+        if (!Stakes.CanPayBet)
         {
             Refuse(UI.m_insuranceButton, "You don't have enough chips");
             return;
         }
-        Visuals.Chips.SendChipsToInsurance(Stakes.Bet);
+        Stakes.Insure();
+        Client.GetChipsFromPlayerToInsurance(Stakes.Bet);
         Offer(Moves.HitOrStand);
     }
 
@@ -68,15 +69,22 @@ public sealed partial class BlackJackGame : IPlayable
         if (!Accepts(Moves.Split))
             return;
 
-        if (!Stakes.TrySplit())
+        if (!Stakes.CanPayBet)
         {
             Refuse(UI.m_splitButton, "You don't have enough chips to split");
             return;
         }
-        Visuals.Chips.SendChipsToTable(Stakes.Pot);
+        Stakes.Split();
+        Client.GetChipsFromPlayerForSplit(Stakes.Bet);
         Visuals.Chips.ShowBet(2 * Stakes.Bet);
         Client.PlayerSplit();
     }
+
+    /// <summary>This house takes no side bet.</summary>
+    public void BlackJackBet() { }
+
+    /// <summary>Interstitials come with the report of a finished hand.</summary>
+    public void ShowInterstatialAd() { }
 
     public void ShowConfirmationPanel() => Table.AskToExit();
 
@@ -112,7 +120,7 @@ public sealed partial class BlackJackGame : IPlayable
     {
         AudioManager.Instance?.PlayAudioClip(Sounds.Refused);
         button.Refuse();
-        Visuals.Announce(why);
+        UI.Announce(why);
         Offer(Moves.HitOrStand);
     }
 
@@ -121,20 +129,5 @@ public sealed partial class BlackJackGame : IPlayable
         Client.ReInstatePlayerChips();
         UI.ShowHideRefillPanel(false);
         App.Instance?.RestartCurrentGameLevel();
-    }
-
-    void BindControls()
-    {
-        UI.m_increaseButton.Clicked += IncreaseBet;
-        UI.m_decreaseButton.Clicked += DecreaseBet;
-        UI.m_dealButton.Clicked += Deal;
-        UI.m_hitButton.Clicked += HitPlayer;
-        UI.m_standButton.Clicked += StandPLayer;
-        UI.m_doubleBetButton.Clicked += DoubleBet;
-        UI.m_insuranceButton.Clicked += Insurance;
-        UI.m_splitButton.Clicked += Split;
-        UI.m_refillWindow.YesButton.Clicked += ShowRefillAd;
-        UI.m_refillWindow.NoButton.Clicked += ExitGame;
-        AdManager.Instance?.LoadRewardedAd();
     }
 }

@@ -1,3 +1,4 @@
+using TavoKit.AdsSystem;
 using TavoKit.Utility;
 using VELTO_KIT;
 
@@ -18,7 +19,7 @@ public sealed partial class BlackJackGame : Game
 
     Shoe shoe = null!;
     bool isBetting;
-    int m_RoundCounter;
+    int m_RoundCounter, _playerValue;
 
     public Stakes Stakes { get; private set; } = null!;
 
@@ -30,7 +31,13 @@ public sealed partial class BlackJackGame : Game
 
     public int GetBetValue() => Stakes.Bet;
 
-    public int GetCurrentPotValue() => Stakes.Pot;
+    /// <summary>What the person's hand counted at its last check.</summary>
+    public int GetPlayerValue() => _playerValue;
+
+    public void SetPlayerValue(int value) => _playerValue = value;
+
+    /// <summary>Passes over cards. One that is drawn is counted by itself.</summary>
+    public void AddCardCount(int value) => shoe.Skip(value);
 
     public ICard GetNewCard()
     {
@@ -44,16 +51,19 @@ public sealed partial class BlackJackGame : Game
 
     public void Deal()
     {
-        if (!isBetting || !Stakes.TryOpen())
+        if (!isBetting || !Stakes.CanPayBet)
             return;
 
         isBetting = false;
         UI.ActiveInactiveBetPanel(false);
-        Visuals.Chips.SendChipsToTable(Stakes.Pot);
-        Visuals.Chips.AnimatePlayerChipsPosition(getUp: true);
-        StartRoutine(InitializePlayerCardsCoroutine());
+        Stakes.Open();
+        Client.PlayerDeal(Stakes.Bet);
+        Client.ChangePlayerCoinPosition(getUp: true);
+        InitializePlayerCards();
         blackJack_Analytics.MatchStart();
     }
+
+    public void StartDealerHand() => Dealer.DealerHand();
 
     public void TakeCardsBack() => StartRoutine(TakeAwayCards());
 
@@ -72,11 +82,13 @@ public sealed partial class BlackJackGame : Game
         base.OnGameInitialized();
         shoe = new Shoe(cards, Utilities.Shuffle);
         Stakes = new Stakes(ChipStore.GetPlayerChips());
-        Stakes.BalanceChanged += ChipStore.SetPlayerChips;
+        Stakes.BalanceChanged += Client.SetPlayerChipsToPrefs;
         Stakes.BalanceChanged += Visuals.Chips.ShowBalance;
         Visuals.Chips.ShowBalance(Stakes.Balance);
-        BindControls();
+        UI.Bind(this);
+        AdManager.Instance?.LoadRewardedAd();
         AskForBet();
+        Log.Info("BlackJack initialized");
     }
 
     void AskForBet()
@@ -88,7 +100,7 @@ public sealed partial class BlackJackGame : Game
         if (isBetting)
         {
             UI.ActiveInactiveBetPanel(true);
-            Visuals.Announce("Place your bet");
+            UI.Announce("Place your bet");
         }
         else
         {
@@ -111,17 +123,23 @@ public sealed partial class BlackJackGame : Game
         Visuals.Chips.ShowBet(Stakes.Bet);
     }
 
+    void InitializePlayerCards() => StartRoutine(InitializePlayerCardsCoroutine());
+
     IEnumerable<Wait> InitializePlayerCardsCoroutine()
     {
         foreach (var seat in Seats)
             seat.ResetPlayerCardPool();
         yield return Wait.Seconds(BeforeDealSeconds);
 
-        Visuals.Announce("New Game Started");
+        UI.Announce("New Game Started");
         Visuals.Dealer.Nod();
         foreach (var seat in Seats)
             seat.AddPlayerCard(GetNewCard(), GetNewCard());
+        yield return Wait.For(DistributeCardsToPlayers());
+    }
 
+    IEnumerable<Wait> DistributeCardsToPlayers()
+    {
         for (var card = 0; card < 2; card++)
         {
             foreach (var seat in Seats)
@@ -157,8 +175,15 @@ public sealed partial class BlackJackGame : Game
         Visuals.Chips.ShowHideWinningObject(false);
         yield return Wait.Seconds(ResetStepSeconds);
 
-        Visuals.Chips.AnimatePlayerChipsPosition(getUp: false);
+        Client.ChangePlayerCoinPosition(getUp: false);
+        HidePlayerVisual();
         yield return Wait.Seconds(ResetStepSeconds);
         AskForBet();
+    }
+
+    void HidePlayerVisual()
+    {
+        foreach (var seat in Seats)
+            seat.HideHandValue();
     }
 }

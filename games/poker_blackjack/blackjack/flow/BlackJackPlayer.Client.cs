@@ -1,3 +1,5 @@
+using static TAVO_BlackJack.BlackJackGame;
+
 namespace TAVO_BlackJack;
 
 // The person's play: one hand, or after a split the left and then the right.
@@ -29,10 +31,13 @@ public sealed partial class BlackJackPlayer
     public void PlayerStand()
     {
         visual.ShowHandValue(HandInPlay.Value with { Soft = 0 }, Side);
-        if (!Stakes.IsSplit)
-            Round.DealerControl();
-        else
+        if (Stakes.IsSplit)
+        {
             StartRoutine(isRight ? DelearCheckerForSplit() : StartAssesRightCardsCoroutine());
+            return;
+        }
+        game.UI.ShowHideActionButtons(false);
+        Round.DealerControl();
     }
 
     public void PlayerSplit() => StartRoutine(SplitCoroutine());
@@ -45,6 +50,7 @@ public sealed partial class BlackJackPlayer
     ClientVerdict Judge()
     {
         visual.ShowHandValue(HandInPlay.Value, Side);
+        Round.SetPlayerValue(HandInPlay.PlayerHandValue);
         var verdict = HouseRules.JudgeClient(HandInPlay.Cards);
         (string, Result)? decided = verdict switch
         {
@@ -56,7 +62,7 @@ public sealed partial class BlackJackPlayer
         if (decided is var (text, result))
         {
             Round.Announce(text, result);
-            Round.Settle(result, HandInPlay);
+            Round.AddChipsToPlayer(result == Result.Won ? ClientIndex : DealerIndex, HandInPlay);
         }
         return verdict;
     }
@@ -64,10 +70,10 @@ public sealed partial class BlackJackPlayer
     /// <summary>The dealer does not play, but an insurance is still owed a look at his hole card.</summary>
     IEnumerable<Wait> EndWithoutDealer()
     {
-        game.UI.HideActionButtons();
+        game.UI.ShowHideActionButtons(false);
         if (Round._hasSetInsurance)
             yield return Wait.For(game.Dealer.TurnHoleCard());
-        Round.DeclearWinner(isClient: HandInPlay.HasWon);
+        Round.DeclearWinner(HandInPlay.HasWon ? ClientIndex : DealerIndex);
     }
 
     IEnumerable<Wait> PlayerHitCouroutine(bool isDoubleBet)
@@ -99,7 +105,10 @@ public sealed partial class BlackJackPlayer
     IEnumerable<Wait> DrawForSplit(float rest)
     {
         yield return Wait.For(DrawCard());
-        Pool.MoveCardToSplit(Cards.Count - 1, Side, HandInPlay.Cards.Count);
+        if (isRight)
+            Pool.MoveCardToRightSplit(Cards.Count - 1, HandInPlay.Cards.Count);
+        else
+            Pool.MoveCardToLeftSplit(Cards.Count - 1, HandInPlay.Cards.Count);
         yield return Wait.Seconds(rest);
     }
 
@@ -114,7 +123,7 @@ public sealed partial class BlackJackPlayer
     {
         if (Judge() == ClientVerdict.PlaysOn)
         {
-            game.Visuals.Announce("Player Action");
+            game.UI.Announce("Player Action");
             game.Offer(Moves.HitOrStand);
         }
         else
@@ -126,14 +135,14 @@ public sealed partial class BlackJackPlayer
     IEnumerable<Wait> StartAssesRightCardsCoroutine()
     {
         yield return Wait.For(LetResultBeRead());
-        game.Visuals.Announce("Start Playing For Right Split");
+        game.UI.Announce("Start Playing For Right Split");
         yield return Wait.Seconds(SplitSeconds + ToRightHandSeconds);
         StartHand(right: true);
     }
 
     IEnumerable<Wait> DelearCheckerForSplit()
     {
-        game.UI.HideActionButtons();
+        game.UI.ShowHideActionButtons(false);
         visual.HideSplitmarker();
         yield return Wait.For(LetResultBeRead());
 
@@ -141,12 +150,12 @@ public sealed partial class BlackJackPlayer
         if (bothWon || Stakes.Hands.TrueForAll(hand => hand.IsBusted))
         {
             Round.Announce(bothWon ? Wins : Busted, bothWon ? Result.Won : Result.Lost);
-            Round.DeclearWinner(isClient: bothWon);
+            Round.DeclearWinner(bothWon ? ClientIndex : DealerIndex);
         }
         else
         {
-            game.Visuals.Announce("Player Action Done. Dealer Turn");
-            Round.DealerControl();
+            game.UI.Announce("Player Action Done. Dealer Turn");
+            Round.SplitDealerCheck();
         }
     }
 

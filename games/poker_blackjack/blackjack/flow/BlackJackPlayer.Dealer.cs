@@ -1,8 +1,9 @@
 using VELTO_KIT;
+using static TAVO_BlackJack.BlackJackGame;
 
 namespace TAVO_BlackJack;
 
-// The dealer's play, against the person's live hands from left to right.
+// The dealer's play.
 public sealed partial class BlackJackPlayer
 {
     const float HoleCardSeconds = .5f, BeforeDrawSeconds = 1.5f;
@@ -12,46 +13,87 @@ public sealed partial class BlackJackPlayer
 
     public void DealerHand() => StartRoutine(DealerHandCouroutine());
 
+    public void SplitDelearCheck() => StartRoutine(DelearTurnCoroutine());
+
+    public void FlipDealerCardAndCalculate() => StartRoutine(TurnHoleCard());
+
     IEnumerable<Wait> TurnHoleCard()
     {
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
         Pool.FlipCard(1);
         yield return Wait.Seconds(HoleCardSeconds);
-        visual.ShowHandValue(HandValue.Of(Cards));
+        visual.ShowHandValue(GetLegitValue());
         Round.SettleInsurance();
     }
 
     IEnumerable<Wait> DealerHandCouroutine()
     {
         yield return Wait.For(TurnHoleCard());
-        while (Stakes.Hands.FindAll(hand => hand.IsLive) is [var next, ..] live)
+        while (VerdictAgainst(Round.GetPlayerValue()) == DealerVerdict.Draws)
+            yield return Wait.For(DealerHitCorroutine());
+
+        var result = Announce(VerdictAgainst(Round.GetPlayerValue()));
+        if (result == Result.Push)
+            Round.DeclearPush();
+        else
+            Round.DeclearWinner(result == Result.Won ? ClientIndex : DealerIndex);
+    }
+
+    IEnumerable<Wait> DelearTurnCoroutine()
+    {
+        yield return Wait.For(TurnHoleCard());
+        yield return Wait.For(DealerHandChecker());
+    }
+
+    /// <summary>Against the halves of a split, from left to right.</summary>
+    IEnumerable<Wait> DealerHandChecker()
+    {
+        while (Stakes.LiveHands is [var next, ..])
         {
-            var verdict = HouseRules.JudgeDealer(Cards, next.PlayerHandValue, Stakes.IsSplit);
+            var verdict = VerdictAgainst(next.PlayerHandValue);
             if (verdict == DealerVerdict.Draws)
             {
                 yield return Wait.For(DealerHitCorroutine());
                 continue;
             }
 
-            var (text, result) = Outcome(verdict);
-            Round.Announce(text, result, isDealersNatural: verdict == DealerVerdict.Natural);
-            Round.Settle(result, verdict is DealerVerdict.Bust or DealerVerdict.Natural ? live : [next]);
-            if (verdict == DealerVerdict.Bust || (result == Result.Lost && !Stakes.IsSplit))
+            Announce(verdict);
+            switch (verdict)
             {
-                Round.DeclearWinner(isClient: result == Result.Won);
-                yield break;
+                case DealerVerdict.Bust:
+                    Round.DeclearWinner(ClientIndex);
+                    yield break;
+                case DealerVerdict.Natural:
+                    game.GiveChipsToWinner(DealerIndex);
+                    break;
+                case DealerVerdict.Push:
+                    Round.SplitPushChips();
+                    break;
+                default:
+                    Round.AddChipsToPlayer(DealerIndex, next);
+                    break;
             }
-            if (Stakes.Pot > 0)
+            if (Round.GetCurrentPotValue() > 0)
                 yield return Wait.Seconds(ReadSeconds);
         }
-        Round.EndHand();
+        Round.SplitEndDeclear();
     }
 
     IEnumerable<Wait> DealerHitCorroutine()
     {
+        Log.Info("Dealer Takes one more card");
         yield return Wait.Seconds(BeforeDrawSeconds);
         yield return Wait.For(DrawCard());
-        visual.ShowHandValue(HandValue.Of(Cards));
+        visual.ShowHandValue(GetLegitValue());
+    }
+
+    DealerVerdict VerdictAgainst(int clientValue) => HouseRules.JudgeDealer(Cards, clientValue, Stakes.IsSplit);
+
+    Result Announce(DealerVerdict verdict)
+    {
+        var (text, result) = Outcome(verdict);
+        Round.Announce(text, result, isDealersNatural: verdict == DealerVerdict.Natural);
+        return result;
     }
 
     (string Text, Result Result) Outcome(DealerVerdict verdict) => verdict switch

@@ -7,6 +7,8 @@ public sealed partial class BlackJackPlayer(BlackJackGame game, BlackJackPlayerV
 {
     const float DrawSeconds = 1;
 
+    int _playerCardCount;
+
     /// <summary>In the order received, those of both split hands together.</summary>
     public IReadOnlyList<ICard> Cards => distributedCards;
 
@@ -16,9 +18,13 @@ public sealed partial class BlackJackPlayer(BlackJackGame game, BlackJackPlayerV
 
     BlackJackCardPool Pool => visual.Cardpool;
 
-    public int GetPlayerChipsCount() => Stakes.Balance;
+    public IReadOnlyList<ICard> GetPlayerCards() => Cards;
 
-    public int GetPlayerCardCount() => Cards.Count;
+    public int GetPlayerCardCount() => _playerCardCount;
+
+    public void AddPlayerCardCount(int value) => _playerCardCount += value;
+
+    public HandValue GetLegitValue() => HandValue.Of(Cards);
 
     /// <summary>0 for a card that the seat doesn't have.</summary>
     public int GetSingleCardValue(int cardIndex) => cardIndex < Cards.Count ? HandValue.Of(Cards[cardIndex]) : 0;
@@ -26,27 +32,20 @@ public sealed partial class BlackJackPlayer(BlackJackGame game, BlackJackPlayerV
     /// <summary>None unless the person has split.</summary>
     public List<PlayerSplits> GetSplitValues() => IsPerson && Stakes.IsSplit ? Stakes.Hands : [];
 
-    public bool CanPlayNextRound(int minBet) => minBet < Stakes.Balance;
-
-    public void ReInstatePlayerChips() => Stakes.Refill();
-
     public void AddPlayerCard(params IReadOnlyList<ICard> cards)
     {
         distributedCards.AddRange(cards);
+        AddPlayerCardCount(cards.Count);
         Pool.AddToPack(cards);
         if (IsPerson)
             HandInPlay.Cards.AddRange(cards);
     }
 
-    /// <summary>The dealer's second card stays face down.</summary>
-    public void RevealCard(int index)
-    {
-        CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
-        Pool.RevealCardFromQueue(index);
-        visual.FollowCards();
-        if (IsPerson || index != 1)
-            After(Pool.m_revealDuration, () => Pool.FlipCard(index));
-    }
+    public void RevealCard(int index) => StartRoutine(SendCardsToPlayer(index));
+
+    public void RevealNewCard(int index) => StartRoutine(SendNewCardToPlayer(index));
+
+    public void HideHandValue() => visual.HideHandValue();
 
     public void ChangeHandValueColor(Result result, int hand = 0) => visual.ShowResult(result, hand);
 
@@ -58,16 +57,31 @@ public sealed partial class BlackJackPlayer(BlackJackGame game, BlackJackPlayerV
 
     public void ResetPlayerCardPool() => Pool.ResetPlayerCardPool();
 
-    public void ReInitializePlayer() => (distributedCards, isRight) = ([], false);
+    public void ReInitializePlayer() => (distributedCards, _playerCardCount, isRight) = ([], 0, false);
 
     protected override void OnCardsSet() => Pool.AddToPack(distributedCards);
 
     protected override void GetPlayingCards(List<RoundData> previousRoundData, RoundData currentRoundData, Action<List<ICard>> played) { }
 
+    /// <summary>The dealer's second card stays face down.</summary>
+    IEnumerable<Wait> SendCardsToPlayer(int index) => SendCard(index, faceUp: IsPerson || index == 0);
+
+    IEnumerable<Wait> SendNewCardToPlayer(int index) => SendCard(index, faceUp: true);
+
+    IEnumerable<Wait> SendCard(int index, bool faceUp)
+    {
+        CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
+        Pool.RevealCardFromQueue(index);
+        visual.FollowCards();
+        yield return Wait.Seconds(Pool.m_revealDuration);
+        if (faceUp)
+            Pool.FlipCard(index);
+    }
+
     IEnumerable<Wait> DrawCard()
     {
-        AddPlayerCard(game.GetNewCard());
-        RevealCard(Cards.Count - 1);
+        AddPlayerCard(Round.GetNewCard());
+        RevealNewCard(Cards.Count - 1);
         yield return Wait.Seconds(DrawSeconds);
     }
 }

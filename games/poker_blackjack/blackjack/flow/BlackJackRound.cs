@@ -1,11 +1,12 @@
 using VELTO_KIT;
+using static TAVO_BlackJack.BlackJackGame;
 
 namespace TAVO_BlackJack;
 
 /// <summary>Settles the hands and the insurance, each when its result is announced, and ends the deal.</summary>
 public sealed class BlackJackRound : Round
 {
-    const float BeforeTakingSeconds = 1.5f, ToNextHandSeconds = 6;
+    const float BeforeTakingSeconds = 1.5f, AfterTakingSeconds = 4.5f;
 
     public BlackJackGame m_blackJackGame = null!;
 
@@ -15,63 +16,94 @@ public sealed class BlackJackRound : Round
 
     Stakes Stakes => m_blackJackGame.Stakes;
 
-    TableChips Chips => m_blackJackGame.Visuals.Chips;
+    BlackJackPlayer Client => m_blackJackGame.Client;
+
+    BlackJackPlayer Dealer => m_blackJackGame.Dealer;
+
+    public ICard GetNewCard() => m_blackJackGame.GetNewCard();
+
+    public void AddTotalCardCount(int value) => m_blackJackGame.AddCardCount(value);
+
+    public int GetPlayerValue() => m_blackJackGame.GetPlayerValue();
+
+    public void SetPlayerValue(int value) => m_blackJackGame.SetPlayerValue(value);
+
+    public int GetCurrentPotValue() => m_blackJackGame.GetCurrentPotValue();
+
+    public List<PlayerSplits> GetClientPlayerSplits() => Client.GetSplitValues();
 
     public void StartPlayerHandPlay()
     {
-        m_blackJackGame.Dealer.DealerCheck();
-        m_blackJackGame.Client.PlayerHandChecker(isDoubleBet: false);
+        Dealer.DealerCheck();
+        Client.PlayerHandChecker(isDoubleBet: false);
     }
 
-    public void DealerControl()
-    {
-        m_blackJackGame.UI.HideActionButtons();
-        m_blackJackGame.Dealer.DealerHand();
-    }
+    public void DealerControl() => m_blackJackGame.StartDealerHand();
+
+    public void SplitDealerCheck() => Dealer.SplitDelearCheck();
 
     public void Announce(string text, Result result, bool isDealersNatural = false)
     {
-        m_blackJackGame.Visuals.Announce(text, gold: result == Result.Won);
+        Log.Info(text);
+        m_blackJackGame.UI.Announce(text, gold: result == Result.Won);
         CommonCardGameAudioClipDB.Play(clips =>
             isDealersNatural ? clips.TRUMP_BREAK : result == Result.Lost ? clips.LOSE_MATCH : clips.MATCH_WIN);
     }
 
-    /// <summary>Hands that fall together are paid in one sum.</summary>
-    public void Settle(Result result, params IReadOnlyList<PlayerSplits> hands)
-    {
-        var paid = 0;
-        foreach (var hand in hands)
-        {
-            paid += Stakes.Settle(hand, result);
-            m_blackJackGame.Client.ChangeHandValueColor(result, Stakes.Hands.IndexOf(hand));
-        }
-        Chips.ShareOutPot(paid, left: Stakes.Pot);
-        if (result == Result.Won)
-            m_blackJackGame.Visuals.Celebrate();
-    }
+    /// <summary>One hand's share of the pot goes to that seat.</summary>
+    public void AddChipsToPlayer(int index, PlayerSplits hand) => m_blackJackGame.GiveChipsToWinner(index, hand);
+
+    public void SplitPushChips() => m_blackJackGame.PushChipsToClient();
+
+    public void SplitGiveChipsToClient() => m_blackJackGame.GiveChipsToWinner(ClientIndex);
 
     /// <summary>Once the hole card lies open.</summary>
     public void SettleInsurance()
     {
-        if (Stakes.IsInsured)
-            Chips.ClearInsurance(Stakes.SettleInsurance(HandValue.IsNatural(m_blackJackGame.Dealer.Cards)));
+        if (!_hasSetInsurance)
+            return;
+
+        Stakes.EndInsurance();
+        if (HandValue.IsNatural(Dealer.Cards))
+            AddChipsToPlayerForInsurance();
+        else
+            m_blackJackGame.Visuals.Chips.LoseInsurance();
     }
 
-    public void DeclearWinner(bool isClient)
-    {
-        m_blackJackGame.Dealer.ChangeHandValueColor(isClient ? Result.Lost : Result.Won);
-        m_blackJackGame.blackJack_Analytics.MatchComplete(won: isClient);
-        EndHand();
-    }
+    public void AddChipsToPlayerForInsurance() => Client.AddInsuranceChipsToPlayer(2 * Stakes.Bet);
 
-    /// <summary>By itself the end of a push or of a split with mixed results, which are not reported as games.</summary>
-    public void EndHand()
-    {
-        HandsEnded++;
-        m_blackJackGame.UI.HideActionButtons();
-        After(BeforeTakingSeconds, m_blackJackGame.TakeCardsBack);
-        After(ToNextHandSeconds, m_blackJackGame.ReinitializeGame);
-    }
+    public void DeclearWinner(int playerIndex) => StartRoutine(DeclearWinnerCouroutine(playerIndex));
+
+    public void DeclearPush() => StartRoutine(DeclearPushCouroutine());
+
+    /// <summary>The end of a split whose hands were settled one by one. Like a push it is not reported as a game.</summary>
+    public void SplitEndDeclear() => StartRoutine(SplitEndDeclearCoroutine());
+
+    public void ReinitializeRound() => m_blackJackGame.ReinitializeGame();
 
     protected override int GetWinnerPlayerIndex() => throw new NotImplementedException("Blackjack has no tricks");
+
+    IEnumerable<Wait> DeclearWinnerCouroutine(int playerIndex)
+    {
+        m_blackJackGame.GiveChipsToWinner(playerIndex);
+        Dealer.ChangeHandValueColor(playerIndex == DealerIndex ? Result.Won : Result.Lost);
+        m_blackJackGame.blackJack_Analytics.MatchComplete(won: playerIndex == ClientIndex);
+        yield return Wait.For(EndHand());
+    }
+
+    IEnumerable<Wait> DeclearPushCouroutine()
+    {
+        m_blackJackGame.PushChipsToClient();
+        yield return Wait.For(EndHand());
+    }
+
+    IEnumerable<Wait> SplitEndDeclearCoroutine() => EndHand();
+
+    IEnumerable<Wait> EndHand()
+    {
+        HandsEnded++;
+        yield return Wait.Seconds(BeforeTakingSeconds);
+        m_blackJackGame.TakeCardsBack();
+        After(AfterTakingSeconds, ReinitializeRound);
+    }
 }

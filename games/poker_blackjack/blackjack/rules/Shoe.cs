@@ -19,6 +19,8 @@ public sealed class Shoe(List<ICard> cards, Action<List<ICard>> shuffle)
         return cards[CardCount++];
     }
 
+    public void Skip(int count) => CardCount = Math.Min(cards.Count, CardCount + count);
+
     /// <summary>The hand is over. Answers whether so few cards were left that the pack was shuffled.</summary>
     public bool ClearTable()
     {

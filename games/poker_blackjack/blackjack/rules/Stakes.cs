@@ -27,9 +27,16 @@ public sealed class Stakes(int balance)
     public bool IsInsured { get; private set; }
 
     /// <summary>The stakes that are still in play, matched by the dealer.</summary>
-    public int Pot => 2 * Hands.Where(hand => hand.IsLive).Sum(hand => hand.Stake);
+    public int Pot { get; set; }
 
     public bool IsBroke => Balance < BetStep;
+
+    public bool CanPayBet => Balance >= Bet;
+
+    /// <summary>The house wants to see twice the bet in the balance, though it takes only one.</summary>
+    public bool CanDouble => Balance >= 2 * Bet;
+
+    public List<PlayerSplits> LiveHands => Hands.FindAll(hand => hand.IsLive);
 
     public bool CanIncreaseBet => Balance >= Bet + BetStep;
 
@@ -44,62 +51,35 @@ public sealed class Stakes(int balance)
 
     public void Refill() => Balance = FullPurse;
 
-    public bool TryOpen()
-    {
-        if (!TryTakeBet())
-            return false;
-        Hands = [new PlayerSplits(Bet)];
-        return true;
-    }
+    public void Open() => (Hands, Pot) = ([new PlayerSplits(Bet)], 2 * Bet);
 
-    /// <summary>The house wants to see twice the bet in the balance, though it takes only one.</summary>
-    public bool TryDouble()
+    public void Double()
     {
-        if (Balance < 2 * Bet || !TryTakeBet())
-            return false;
         Hands[0].Stake += Bet;
-        return true;
+        Pot += 2 * Bet;
     }
 
-    public bool TryInsure() => IsInsured = TryTakeBet();
+    public void Insure() => IsInsured = true;
 
-    public bool TrySplit()
+    public void Split()
     {
-        if (!TryTakeBet())
-            return false;
         Hands.Add(new PlayerSplits(Bet) { Cards = { Hands[0].Cards[1] } });
         Hands[0].Cards.RemoveAt(1);
-        return true;
+        Pot += 2 * Bet;
     }
 
-    /// <summary>Answers what was paid.</summary>
+    /// <summary>Answers what the person is owed for the hand.</summary>
     public int Settle(PlayerSplits hand, Result result)
     {
         if (!hand.IsLive)
             throw new InvalidOperationException("The hand is settled already");
         hand.Result = result;
-        return Pay(hand.Stake * (int)result);
+        return hand.Stake * (int)result;
     }
 
-    public int SettleInsurance(bool dealerHasNatural)
-    {
-        var paid = IsInsured && dealerHasNatural ? 2 * Bet : 0;
-        IsInsured = false;
-        return Pay(paid);
-    }
+    public void EndInsurance() => IsInsured = false;
 
-    bool TryTakeBet()
-    {
-        if (Balance < Bet)
-            return false;
-        Balance -= Bet;
-        return true;
-    }
+    public void Take(int amount) => Balance -= amount;
 
-    int Pay(int amount)
-    {
-        if (amount > 0)
-            Balance += amount;
-        return amount;
-    }
+    public void Pay(int amount) => Balance += amount;
 }

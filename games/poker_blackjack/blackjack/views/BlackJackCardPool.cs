@@ -71,10 +71,11 @@ public sealed class BlackJackCardPool : SeatCardPool
         }
     }
 
-    /// <param name="side">0 for the left hand, 1 for the right.</param>
-    /// <param name="cardCount">Of that hand, with this card.</param>
-    public void MoveCardToSplit(int index, int side, int cardCount) =>
-        RevealedCards[index].Slide(new(SplitAnchors[side] + (cardCount - 1) * SplitStep, 0), JoinSeconds);
+    public void MoveCardToLeftSplit(int index, int leftCardCount) => MoveCardToSplit(index, SplitAnchors[0], leftCardCount);
+
+    public void MoveCardToRightSplit(int index, int rightCardCount) => MoveCardToSplit(index, SplitAnchors[1], rightCardCount);
+
+    public Vector2 GetCardPoolTarget() => target.DesignPosition;
 
     public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
 
@@ -85,6 +86,9 @@ public sealed class BlackJackCardPool : SeatCardPool
         DestroyFaces();
         IsSplit = false;
     }
+
+    void MoveCardToSplit(int index, float anchor, int cardCount) =>
+        RevealedCards[index].Slide(new(anchor + (cardCount - 1) * SplitStep, 0), JoinSeconds);
 
     static Vector2 ScaleFor(float width) => new(width / CardVisual.TableSize.X);
 }

@@ -16,18 +16,28 @@ public sealed class BlackJackPlayerVisual : Node
 
     public void ShowHandValue(HandValue value, int hand = 0)
     {
+        SetHandValueText($"{value}", hand);
+        ShowHideHandValue(true, hand);
+    }
+
+    public void SetHandValueText(string value, int hand = 0)
+    {
         var label = handValues[hand];
-        if (!label.Active)
+        if (label.Active && label.Text != value)
+            label.Pop(.18f);
+        label.Text = value;
+    }
+
+    public void ShowHideHandValue(bool value, int hand = 0)
+    {
+        var label = handValues[hand];
+        if (value && !label.Active)
         {
             label.KillTweens();
             (label.Ramp, label.Position) = (Ramp.Navy, Cardpool.IsSplit ? AboveHand(hand) : BesideRow);
             label.PopIn();
         }
-        else if (label.Text != $"{value}")
-        {
-            label.Pop(.18f);
-        }
-        label.Text = $"{value}";
+        label.Active = value;
     }
 
     /// <summary>Keeps the number beside a row that has grown.</summary>
@@ -37,8 +47,7 @@ public sealed class BlackJackPlayerVisual : Node
             handValues[0].MoveTo(BesideRow, Cardpool.m_revealDuration);
     }
 
-    public void ShowResult(Result result, int hand) =>
-        handValues[hand].Ramp = result switch { Result.Won => Ramp.Green, Result.Lost => Ramp.Red, _ => Ramp.Navy };
+    public void ShowResult(Result result, int hand) => BlackJackUIManager.SetImageColor(result, handValues[hand]);
 
     public void HideHandValue() => handValues[0].Active = handValues[1].Active = false;
 

@@ -31,8 +31,7 @@ public sealed class BlackJackPlayerVisuals : Node
     /// <summary>The person's, then the dealer's.</summary>
     public IReadOnlyList<BlackJackPlayerVisual> playerVisuals { get; }
 
-    /// <summary>The dealer says it, and it stays until he says the next thing.</summary>
-    public void Announce(string text, bool gold = false) => Notification.Say(text, gold: gold);
+    public void ShowHideNotificationObject(bool value) => Notification.Active = value;
 
     public void ShowShuffle()
     {

@@ -4,11 +4,12 @@ using VELTO_KIT;
 namespace TAVO_BlackJack;
 
 /// <summary>The two rows of buttons that take turns below the table, for the bet and for the hand, and the refill window.</summary>
-public sealed class BlackJackUIManager : SingletonNode<BlackJackUIManager>
+public sealed partial class BlackJackUIManager : SingletonNode<BlackJackUIManager>
 {
     const float BeforePulseSeconds = 3, PulseSeconds = .5f, PulseScale = 1.6f / 1.5f;
 
     public required TableCorners Corners;
+    public required BlackJackPlayerVisuals Visuals;
 
     public readonly Button m_decreaseButton = ButtonRow.Square("Lower bet", Signs.Minus);
     public readonly Button m_increaseButton = ButtonRow.Square("Raise bet", Signs.Plus);
@@ -18,11 +19,13 @@ public sealed class BlackJackUIManager : SingletonNode<BlackJackUIManager>
     public readonly Button m_doubleBetButton = ButtonRow.Plain("Double", Ramp.Blue, 196);
     public readonly Button m_splitButton = ButtonRow.Plain("Split", Ramp.Purple, 176);
     public readonly Button m_insuranceButton = ButtonRow.Plain("Insurance", Ramp.Blue, 224);
+    public readonly Button m_blackJackBetButton = ButtonRow.Plain("Side bet", Ramp.Orange);
     public readonly RefillPanel m_refillWindow = new(Stakes.FullPurse, "Out of chips");
 
     readonly ButtonRow m_betPanelObject, actions;
 
     Tween? pulse;
+    (string Text, bool IsGold) notification = ("", false);
 
     public BlackJackUIManager()
     {
@@ -30,6 +33,8 @@ public sealed class BlackJackUIManager : SingletonNode<BlackJackUIManager>
         m_dealButton.Text = "Deal";
         m_betPanelObject = new() { Gap = 22, Children = [m_decreaseButton, m_dealButton, m_increaseButton] };
         actions = new() { Gap = 14, Children = [m_hitButton, m_standButton, m_doubleBetButton, m_splitButton, m_insuranceButton] };
+        actions.Add(m_blackJackBetButton);
+        ShowHideBlackjackBetButton(false);
         Children = [m_betPanelObject, actions, m_refillWindow];
     }
 
@@ -58,17 +63,52 @@ public sealed class BlackJackUIManager : SingletonNode<BlackJackUIManager>
     {
         m_hitButton.Interactable = moves.HasFlag(Moves.Hit);
         m_standButton.Interactable = moves.HasFlag(Moves.Stand);
-        m_doubleBetButton.Interactable = moves.HasFlag(Moves.Double);
-        m_splitButton.Interactable = moves.HasFlag(Moves.Split);
-        m_insuranceButton.Interactable = moves.HasFlag(Moves.Insurance);
-        if (moves == Moves.None || actions.IsIn)
-            return;
+        ShowHideDoubleBetButton(moves.HasFlag(Moves.Double));
+        ShowHideSplitButton(moves.HasFlag(Moves.Split));
+        ShowHideInsuranceButton(moves.HasFlag(Moves.Insurance));
+        if (moves != Moves.None && !actions.IsIn)
+            ShowHideActionButtons(true);
+    }
 
+    public void ShowHideActionButtons(bool value)
+    {
+        if (!value)
+        {
+            actions.SlideOut();
+            return;
+        }
         CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
         actions.SlideIn();
     }
 
-    public void HideActionButtons() => actions.SlideOut();
+    public void ShowHideDoubleBetButton(bool value) => m_doubleBetButton.Interactable = value;
+
+    public void ShowHideSplitButton(bool value) => m_splitButton.Interactable = value;
+
+    public void ShowHideInsuranceButton(bool value) => m_insuranceButton.Interactable = value;
+
+    public void ShowHideBlackjackBetButton(bool value) => m_blackJackBetButton.Active = value;
+
+    public void SetBlackJackBetText(int value) => m_blackJackBetButton.Text = Numbers.Grouped(value);
+
+    /// <summary>The dealer says it, and it stays until he says the next thing.</summary>
+    public void Announce(string text, bool gold = false)
+    {
+        SetNotificatonText(text, gold);
+        ShowHideNotification(true);
+    }
+
+    public void SetNotificatonText(string value, bool gold = false) => notification = (value, gold);
+
+    public void ShowHideNotification(bool value)
+    {
+        Visuals.ShowHideNotificationObject(value);
+        if (value)
+            Visuals.Notification.Say(notification.Text, gold: notification.IsGold);
+    }
+
+    public static void SetImageColor(Result result, Pill label) =>
+        label.Ramp = result switch { Result.Won => Ramp.Green, Result.Lost => Ramp.Red, _ => Ramp.Navy };
 
     public void ShowHideRefillPanel(bool value)
     {

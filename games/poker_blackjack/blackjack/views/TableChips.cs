@@ -7,8 +7,9 @@ namespace TAVO_BlackJack;
 public sealed class TableChips : Node
 {
     const float StakeSeconds = .65f, PayoutSeconds = 1, StackSeconds = .35f, WinningsSeconds = 2, InPlayScale = .7f;
+    const string InsuranceCall = "insurance", NoteCall = "note";
 
-    static readonly Place betPosition = Place.At(350, 716);
+    static readonly Place BetPosition = Place.At(350, 716);
     static readonly float[] sweepSeconds = [.7f, .85f, PayoutSeconds];
 
     /// <summary>What flies over the cards.</summary>
@@ -48,7 +49,7 @@ public sealed class TableChips : Node
     /// <summary>The bet makes room for the cards, or comes back.</summary>
     public void AnimatePlayerChipsPosition(bool getUp)
     {
-        bet.MoveAnchoredTo((getUp ? betPosition : At(BlackJackFelt.BetSpot)).Offset, StackSeconds);
+        bet.MoveAnchoredTo((getUp ? BetPosition : At(BlackJackFelt.BetSpot)).Offset, StackSeconds);
         bet.ScaleTo(getUp ? InPlayScale : 1, StackSeconds);
     }
 
@@ -68,40 +69,54 @@ public sealed class TableChips : Node
         AudioManager.Instance?.PlayAudioClip(Sounds.Chip);
         insuranceMarker.Fly(coins, person, m_insuranceBetCoin, StakeSeconds);
         m_insuranceBetCoin.Show(coins);
-        After(StakeSeconds, () => m_insuranceBetCoin.PopIn());
+        After(StakeSeconds, () => ShowHideChipsImage(true), InsuranceCall);
     }
 
-    /// <summary>The insurance goes to the person with its winnings, or to the dealer.</summary>
-    public void ClearInsurance(int paid)
+    public void ShowHideChipsImage(bool canShow)
     {
-        // A quick stand can settle it before it has arrived.
-        CancelCalls();
-        pot.ShowSum(shownPot);
-        m_insuranceBetCoin.Active = false;
-        insuranceMarker.Fly(paid > 0 ? paid : m_insuranceBetCoin.Amount, m_insuranceBetCoin, paid > 0 ? person : dealer, PayoutSeconds);
-        if (paid > 0)
-            ShowWinnings(paid);
+        // A quick stand can settle the insurance before it has arrived.
+        CancelCalls(InsuranceCall);
+        if (canShow)
+            m_insuranceBetCoin.PopIn();
+        else
+            m_insuranceBetCoin.Active = false;
     }
 
-    /// <summary>Of what leaves the pot the person gets <paramref name="paid"/>, and the dealer the rest.</summary>
-    public void ShareOutPot(int paid, int left)
+    public void GetChipsToPlayerFromInsurance(int paid)
     {
-        var taken = shownPot - left - paid;
-        if (paid > 0)
-        {
-            pot.Sweep(person, sweepSeconds, share: (float)paid / shownPot);
-            potMarker.Fly(paid, pot, person, PayoutSeconds);
-            ShowWinnings(paid);
-            ShowHideWinningObject(true);
-        }
-        if (taken > 0)
-            pot.Sweep(dealer, sweepSeconds, share: (float)taken / (taken + left));
-        pot.ShowSum(shownPot = left);
+        ClearInsurance(paid, person);
+        ShowPlayerChipsNotification(paid);
     }
+
+    public void LoseInsurance() => ClearInsurance(m_insuranceBetCoin.Amount, dealer);
+
+    public void GetCoinsToPlayer(int coins)
+    {
+        Sweep(coins, person);
+        potMarker.Fly(coins, pot, person, PayoutSeconds);
+        ShowPlayerChipsNotification(coins);
+        ShowHideWinningObject(true);
+    }
+
+    public void GetCoinsToDealer(int coins) => Sweep(coins, dealer);
+
+    public void SetPotCoinText(int value) => pot.ShowSum(shownPot = value);
 
     static Place At(Vector2 point) => Place.At(point.X, point.Y);
 
-    void ShowWinnings(int amount)
+    void ClearInsurance(int coins, Node to)
+    {
+        ShowHideChipsImage(false);
+        insuranceMarker.Fly(coins, m_insuranceBetCoin, to, PayoutSeconds);
+    }
+
+    void Sweep(int coins, Node to)
+    {
+        pot.Sweep(to, sweepSeconds, share: (float)coins / shownPot);
+        shownPot -= coins;
+    }
+
+    void ShowPlayerChipsNotification(int amount)
     {
         AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
         person.ScoreText.Pop(.3f);
@@ -111,6 +126,9 @@ public sealed class TableChips : Node
         (note.Text, note.Place, note.Opacity) = ("+" + Numbers.Grouped(amount), Place.At(118, 660), 1);
         note.PopIn();
         note.MoveAnchoredTo(Place.At(118, 614).Offset, .5f);
-        note.FadeTo(0, .2f).SetDelay(WinningsSeconds).OnComplete(() => note.Active = false);
+        CancelCalls(NoteCall);
+        After(WinningsSeconds, HidePlayerChipsBotification, NoteCall);
     }
+
+    void HidePlayerChipsBotification() => PlayerChipsNotification.FadeTo(0, .2f).OnComplete(() => PlayerChipsNotification.Active = false);
 }

@@ -46,16 +46,16 @@ public sealed partial class PokerGame : IPlayable
         Controls.m_allInButton.Clicked += AllINHand;
         Controls.m_raiseButton.Clicked += RaiseHand;
         Controls.m_confirmRaiseButton.Clicked += ConfirmRaiseHand;
-        chatUi.OnChosen = ShowPersonsEmote;
+        SetEmoteOnClicks();
 
         m_getMoreChipsPanel.YesButton.Clicked += ShowRewardVideo;
         m_getMoreChipsPanel.NoButton.Clicked += ExitGame;
         AdManager.Instance?.LoadRewardedAd();
     }
 
-    void ShowPersonsEmote(string emotion)
+    void SetEmoteOnClicks() => chatUi.OnChosen = emotion =>
     {
         Person.ShowEmote(Array.IndexOf(PokerPlayer.Emotes, emotion));
         users.ForEach(user => user.EmoteManager("random"));
-    }
+    };
 }

@@ -34,26 +34,32 @@ public sealed partial class PokerGame
 
     public void ExitGame() => TableDialogs.LeaveTable();
 
-    public void ReInitializeClient()
+    public void ReInitializeClient() => StartRoutine(ReinitializeClientCoroutine());
+
+    public void ReinitializeWholeTable() => StartRoutine(ReInitializeTableCoroutine());
+
+    /// <summary>The next hand's button is the person's.</summary>
+    public void ReinitializeVariables() => Betting.DealerIndex = Betting.NoDealer;
+
+    IEnumerable<Wait> ReinitializeClientCoroutine()
     {
         if (Person.CanPlayThisRound())
-            return;
+            yield break;
 
         Notify("Reinitializing Table for you");
         Person.ReinitializePlayer();
         HideGetMoreChips();
-        After(ReinitializeSeconds, () => StartOver(AfterRefillSeconds));
+        yield return Wait.Seconds(ReinitializeSeconds);
+        StartOver(AfterRefillSeconds);
     }
 
-    public void ReinitializeWholeTable() => After(ReinitializeSeconds, () =>
+    IEnumerable<Wait> ReInitializeTableCoroutine()
     {
+        yield return Wait.Seconds(ReinitializeSeconds);
         Notify("Reinitializing Table");
         users[1..].ForEach(bot => bot.ReinitializePlayer());
         StartOver(AfterNewTableSeconds);
-    });
-
-    /// <summary>The next hand's button is the person's.</summary>
-    public void ReinitializeVariables() => Betting.DealerIndex = Betting.NoDealer;
+    }
 
     void RefillBots()
     {

@@ -24,12 +24,14 @@ public sealed partial class PokerGame
         }
 
         var winners = handEvaluator.GetWinner(Betting.InHand);
-        foreach (var (winner, share) in new SidePot(Betting.InHand, Betting.Pot).SplitAmong(winners))
+        Pot.SendChipsToMultipleWinner(winners.ConvertAll(PlayerOn));
+        foreach (var winner in winners.Select(PlayerOn))
         {
-            Award(winner, share);
-            PlayerOn(winner).EmoteManager("happy");
+            winner.ShowWinnerDetails();
+            winner.EmoteManager("happy");
         }
-        Highlight(winners[^1], winners);
+        DisableTableCardsExcept(winners[^1].WinningBoardCards);
+        DisableAllExceptWinner(winners);
         SendCompleteEvent(winners);
         EndHand(NextHandSeconds);
     }
@@ -38,7 +40,8 @@ public sealed partial class PokerGame
     {
         var winner = Betting.InHand[0];
         winner.winningRankName = "No Showdown";
-        Award(winner, Betting.Pot);
+        PlayerOn(winner).ShowWinnerDetails();
+        Pot.SendChipsToWinner(PlayerOn(winner));
         yield return Wait.Seconds(AfterFoldsSeconds);
         SendCompleteEvent([winner]);
         EndHand(NextHandSeconds);
@@ -53,6 +56,8 @@ public sealed partial class PokerGame
             if (pot.PlayersInthisPot is [var uncalled])
             {
                 PlayerOn(uncalled).AddChipsToPlayer(pot.SidePotAmount);
+                if (!winnersOfAnyPot.Contains(uncalled))
+                    PlayerOn(uncalled).ResetStatus();
             }
             else
             {
@@ -60,8 +65,10 @@ public sealed partial class PokerGame
                 winnersOfAnyPot.AddRange(winners);
                 foreach (var (place, (winner, share)) in pot.SplitAmong(winners).Index())
                 {
-                    Award(winner, share);
-                    Highlight(winner, [.. winnersOfAnyPot]);
+                    Pot.SendChips(PlayerOn(winner), share);
+                    PlayerOn(winner).ShowWinnerDetails();
+                    DisableTableCardsExcept(winner.WinningBoardCards);
+                    DisableAllExceptWinner([.. winnersOfAnyPot]);
                     if (winners.Count > 1)
                         yield return Wait.Seconds((place + 1) * ShareSeconds);
                 }
@@ -74,18 +81,11 @@ public sealed partial class PokerGame
         EndHand(pots.Count * PotSeconds + winners.Count * ShareSeconds + AfterPotsSeconds);
     }
 
-    void Award(PokerSeat seat, int amount)
-    {
-        var winner = PlayerOn(seat);
-        winner.ShowWinnerNotification(amount);
-        winner.AddChipsToPlayer(amount);
-        winner.ShowWinnerDetails();
-    }
+    void DisableTableCardsExcept(ICollection<int> bright) => After(HighlightSeconds, () => Table.m_MidPool.DimAllExcept(bright));
 
-    /// <summary>Leaves bright only one seat's cards on the board, and the hole cards with which the winners won.</summary>
-    void Highlight(PokerSeat onBoard, List<PokerSeat> winners) => After(HighlightSeconds, () =>
+    /// <summary>Leaves bright only the hole cards with which the winners won.</summary>
+    void DisableAllExceptWinner(List<PokerSeat> winners) => After(HighlightSeconds, () =>
     {
-        Table.m_MidPool.DimAllExcept(onBoard.WinningBoardCards);
         foreach (var seat in Betting.InHand)
         {
             PlayerOn(seat).DisablePlayerCards(won: winners.Contains(seat));

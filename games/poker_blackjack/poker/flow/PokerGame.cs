@@ -16,7 +16,7 @@ public sealed partial class PokerGame : Game
     const string StatisticsName = "poker";
 
     public required Betting Betting;
-    public required PokerTable Table;
+    public required PokerPlayerVisuals Table;
     public required TableCorners Corners;
     public required UIManager Controls;
     public required PotManager Pot;
@@ -36,16 +36,20 @@ public sealed partial class PokerGame : Game
 
     PokerPlayer Person => users[0];
 
-    public PokerPlayer PlayerOn(PokerSeat seat) => users[seat.Index];
-
     public void Notify(string text)
     {
         Progress++;
-        Table.m_NotificationBar.SetNotificationText(text);
-        Table.m_NotificationBar.ShowNotificationBarAnimation();
+        SetNotificationText(text);
+        ShowNotificationBarAnimation();
     }
 
-    public void MoveToNextState() => After(StreetChangeSeconds, ShowNextStreet);
+    public void SetNotificationText(string text) => Table.m_NotificationBar.SetNotificationText(text);
+
+    public void ShowNotificationBarAnimation() => Table.m_NotificationBar.ShowNotificationBarAnimation();
+
+    public void ResetBackValue_Invoke() => Table.m_NotificationBar.ResetBackValue_Invoke();
+
+    public void MoveToNextState() => StartRoutine(WaitForMoveToNextState());
 
     public override void DistributeCards() { }
 
@@ -84,7 +88,7 @@ public sealed partial class PokerGame : Game
         else
         {
             SetTableInitialization();
-            StartRoutine(ShowWaitForPlayersCoroutine());
+            After(BeforeCountdownSeconds, ShowWaitForPlayers);
         }
     }
 
@@ -93,43 +97,53 @@ public sealed partial class PokerGame : Game
         Utilities.Shuffle(cards);
         Stack?.Invoke(cards);
         handEvaluator.ResetHandEvaluator();
-        Table.m_MidPool.ResetPokerCardPool();
+        RestAllPool();
         foreach (var (seat, user) in users.Index())
         {
-            user.ResetCardPool();
             user.SetCards(cards.GetRange(DeckPlacesPerSeat * seat, 2));
             user.ResetFold();
         }
     }
 
+    void RestAllPool()
+    {
+        users.ForEach(user => user.ResetCardPool());
+        Table.m_MidPool.ResetPokerCardPool();
+    }
+
     void SetTableInitialization()
     {
         handEvaluator.CardsOnTable = cards.GetRange(FirstBoardCard, BoardSize);
-        Table.m_MidPool.AddToPack(handEvaluator.CardsOnTable);
         users.ForEach(user => user.ResetPlayer_AfterNewHandInitialization());
         Notify("New Hand Started");
     }
 
+    void ShowWaitForPlayers() => StartRoutine(ShowWaitForPlayersCoroutine());
+
     IEnumerable<Wait> ShowWaitForPlayersCoroutine()
     {
-        yield return Wait.Seconds(BeforeCountdownSeconds);
-        Table.m_NotificationBar.ShowNotificationBarAnimation();
+        ShowNotificationBarAnimation();
         for (var left = CountdownFrom; left > 0; left--)
         {
-            Table.m_NotificationBar.SetNotificationText($"Starting game in {left}s");
+            SetNotificationText($"Starting game in {left}s");
             yield return Wait.Seconds(1);
         }
 
         Notify("Starting new hand!!");
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
         yield return Wait.Seconds(BeforeDealSeconds);
+        InitializeNewHandValues();
+    }
+
+    void InitializeNewHandValues()
+    {
+        Pot.ResetPotManager();
+        Betting.StartHand();
         StartDealing();
     }
 
     void StartDealing()
     {
-        Pot.ResetPotManager();
-        Betting.StartHand();
         users[Betting.DealerIndex].EnableDealerButton();
         foreach (var blind in Betting.Seats.Where(seat => seat.Paid > 0))
             PlayerOn(blind).ShowBet(blind.Paid);
@@ -149,12 +163,15 @@ public sealed partial class PokerGame : Game
             }
         }
 
+        Table.m_MidPool.BringCardsToUI(handEvaluator.CardsOnTable);
         users.ForEach(user => user.SetPlayerHandStrengthMeterValue(handEvaluator.TwoCardEvaluation(user.Seat)));
-        m_PokerRound.ProcessPlayerAction();
+        StartProcessPlayer();
     }
 
-    void ShowNextStreet()
+    IEnumerable<Wait> WaitForMoveToNextState()
     {
+        yield return Wait.Seconds(StreetChangeSeconds);
+
         // Not before now, so that the action which closed the street could be read.
         users.ForEach(user => user.ResetStatus());
         Betting.StartNextStreet();
@@ -162,7 +179,7 @@ public sealed partial class PokerGame : Game
         if (Betting.State == PlayerGameState.SHOWDOWN)
         {
             OnShowDown();
-            return;
+            yield break;
         }
 
         Notify(Betting.State switch
@@ -172,10 +189,15 @@ public sealed partial class PokerGame : Game
             _ => "Showing River card",
         });
         Table.m_MidPool.GetCardsToTable();
-        users.ForEach(user => user.SetPlayerHandStrengthMeterValue(handEvaluator.PassedCardEvaluation(user.Seat, Betting.State)));
+        StateCalculation();
         if (Betting.HasBetting)
-            After(BeforeFirstTurnSeconds, m_PokerRound.ProcessPlayerAction);
+            After(BeforeFirstTurnSeconds, StartProcessPlayer);
         else
             MoveToNextState();
     }
+
+    void StateCalculation() =>
+        users.ForEach(user => user.SetPlayerHandStrengthMeterValue(handEvaluator.PassedCardEvaluation(user.Seat, Betting.State)));
+
+    void StartProcessPlayer() => m_PokerRound.ProcessPlayerAction();
 }

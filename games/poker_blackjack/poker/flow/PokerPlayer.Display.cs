@@ -36,16 +36,12 @@ public sealed partial class PokerPlayer
         visual.HandStrengthMeter?.Active = false;
     }
 
-    public void RevealCard(int index)
-    {
-        Pool.RevealCardFromQueue(index);
-        After(Pool.m_revealDuration, () =>
-        {
-            Pool.UpdateRevealedCardPosition();
-            if (IsPerson)
-                Pool.FlipCard(index);
-        });
-    }
+    /// <summary>The meter is made with all its pieces, so that only hiding them is left to do.</summary>
+    public void GetHandStrengthPieces() => DisableAllHandStrengthPieces();
+
+    public void PlayStopPlayerParticle(bool value) => visual.m_WinEffect.IsShown = value;
+
+    public void RevealCard(int index) => StartRoutine(SendCardsToPlayer(index));
 
     public void ShowCards()
     {
@@ -71,7 +67,7 @@ public sealed partial class PokerPlayer
     {
         visual.ClearWord();
         visual.AvatarHighlight(1);
-        visual.m_WinEffect.IsShown = false;
+        PlayStopPlayerParticle(false);
     }
 
     /// <summary>A seat that wins several pots is celebrated once.</summary>
@@ -81,14 +77,22 @@ public sealed partial class PokerPlayer
             winnerRoutine = StartRoutine(ShowWinner());
     }
 
-    public void ShowWinnerNotification(int value) =>
+    public void ShowWinnerNotification(int value)
+    {
+        ShowWinningCards();
         game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${value} with {seat.winningRankName}");
+    }
+
+    public void ShowWinningCards()
+    {
+        Log.Info($"Player {seat.Index} Winning Board Cards --> {string.Join(" --> ", seat.WinningBoardCards)}");
+        Log.Info($"Player {seat.Index} Winning Player Cards --> {string.Join(" --> ", seat.WinningPlayerCards)}");
+    }
 
     public void AddChipsToPlayer(int value)
     {
         Betting.Pay(seat, value);
-        var total = seat.Chips;
-        After(BeforeCoinsSeconds, () => game.Pot.GiveCoinsToPlayer(visual, value, total, () => visual.ShowChips(total, pops: true)));
+        AddChipsToPlayerDelay(value, seat.Chips);
     }
 
     /// <summary>Gives a bot the chance to show, a little later, that it is "happy", "sad" or just "random".</summary>
@@ -120,7 +124,7 @@ public sealed partial class PokerPlayer
     public void ShowEmote(int index)
     {
         ClearLastEmote();
-        visual.emotes.PlayMessageAnimation(Emotes[index], null);
+        ShowEmoteAnim(Emotes[index]);
     }
 
     public void ClearLastEmote() => visual.emotes.Clear();
@@ -129,6 +133,20 @@ public sealed partial class PokerPlayer
     {
         seat.Cards = distributedCards;
         Pool.AddToPack(distributedCards);
+    }
+
+    void ShowEmoteAnim(string emote) => visual.emotes.PlayMessageAnimation(emote, null);
+
+    void AddChipsToPlayerDelay(int won, int total) =>
+        After(BeforeCoinsSeconds, () => game.Pot.GiveCoinsToPlayer(visual, won, total, () => visual.ShowChips(total, pops: true)));
+
+    IEnumerable<Wait> SendCardsToPlayer(int index)
+    {
+        Pool.RevealCardFromQueue(index);
+        yield return Wait.Seconds(Pool.m_revealDuration);
+        Pool.UpdateRevealedCardPosition();
+        if (IsPerson)
+            Pool.FlipCard(index);
     }
 
     void ShowFold()
@@ -143,7 +161,7 @@ public sealed partial class PokerPlayer
     IEnumerable<Wait> ShowWinner()
     {
         yield return Wait.Seconds(BeforeWinSeconds);
-        visual.m_WinEffect.IsShown = true;
+        PlayStopPlayerParticle(true);
         visual.ShowWord(seat.winningRankName, Ramp.Gold);
         DisablePlayerCards(won: true);
         CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);

@@ -5,6 +5,8 @@ public sealed partial class PokerPlayer
 {
     public int GetUserIndex() => seat.Index;
 
+    public void SetUserIndex(int value) => seat.Index = value;
+
     public int GetPlayerChipsValue() => seat.Chips;
 
     public int GetChipsInPotForCurrentState() => seat.ChipsInPotForCurrentState;

@@ -36,16 +36,7 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
     public void ProcessPlayerActions()
     {
         Offered = Betting.GetOptions();
-        if (IsPerson)
-        {
-            CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
-            game.Controls.ShowOptions(Offered, Betting.ToCall(seat));
-        }
-        else
-        {
-            DecisionMaking(Offered);
-        }
-        StartPreparation(Offered.Default);
+        ShowActionsForPlayer(Offered);
     }
 
     public void PlayerCheck() => Act(PlayerActions.CHECK);
@@ -57,6 +48,8 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
     public void PlayerRaise(int raiseAmount) => Act(PlayerActions.RAISE, raiseAmount);
 
     public void PlayerAllIn() => Act(PlayerActions.ALLIN);
+
+    public void CalculateChipsAfterBet(int value) => ShowBet(Betting.Bet(seat, value));
 
     /// <summary>Shows chips that the rules have taken from the seat, for a blind or a bet.</summary>
     public void ShowBet(int amount)
@@ -71,14 +64,35 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
     {
         if (IsPerson)
             visual.AvatarName.Text = "You";
+        GetHandStrengthPieces();
         visual.ShowChips(seat.Chips);
     }
 
     protected override void GetPlayingCards(List<RoundData> previousRoundData, RoundData currentRoundData, Action<List<ICard>> played) { }
 
+    void ShowActionsForPlayer(Options options)
+    {
+        if (IsPerson)
+        {
+            CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
+            game.Controls.ShowOptions(options, Betting.ToCall(seat));
+        }
+        else
+        {
+            DecisionMaking(options);
+        }
+        StartPreparation(options.Default);
+    }
+
+    float PercentCalculator()
+    {
+        Log.Info($"Player {seat.Index} decision value is: {seat.handPercentage}");
+        return seat.handPercentage;
+    }
+
     void DecisionMaking(Options options)
     {
-        var (action, seconds) = PokerBot.Decide(options, seat.handPercentage, Chance.Source);
+        var (action, seconds) = PokerBot.Decide(options, PercentCalculator(), Chance.Source);
         After(seconds, () => Act(action, action == PlayerActions.RAISE ? PokerBot.Raise(Betting, Chance.Source) : 0), TurnCall);
     }
 
@@ -86,6 +100,11 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
     {
         ResetStatus();
         visual.AvatarHighlight(TurnScale);
+        PreparationTimer(defaultAction);
+    }
+
+    void PreparationTimer(PlayerActions defaultAction)
+    {
         visual.Loader.StartLoad(PreparationSeconds, () => Act(defaultAction));
         Every(1, () => AudioManager.Instance?.PlayAudioClip(game.Pot.TickSound), PreparationSeconds - TickingSeconds, TurnCall);
     }

@@ -33,7 +33,11 @@ public sealed class PokerRound : Round
         }
     }
 
-    public void ProceedToNextPlayer() => After(HandOverSeconds, () => Follow(Betting.PassTurn()));
+    public void ProceedToNextPlayer() => StartRoutine(ProceedToNextPlayerCoroutine());
+
+    public void SetVariablesForRaise(int raiseValue) => Betting.SetVariablesForRaise(raiseValue);
+
+    public void CalculateForFold() => m_PokerGame.CalculateAfterA_Fold();
 
     public void MoveToNextState() => m_PokerGame.MoveToNextState();
 
@@ -43,9 +47,16 @@ public sealed class PokerRound : Round
 
     public int GetMinBetValue() => Betting.MinBet;
 
-    public int GetCountOfPlayerInCurrentPot() => Betting.InHand.Count;
+    public int GetCountOfPlayerInCurrentPot() => m_PokerGame.GetActivePlayer();
 
-    public int GetCurrentHandPlayerCount() => Betting.InHand.Count(seat => !seat.IsAllIn);
+    public int GetCurrentHandPlayerCount() => m_PokerGame.CurrentHandPlayerCount();
 
     protected override int GetWinnerPlayerIndex() => throw new NotImplementedException("Poker has no tricks");
+
+    IEnumerable<Wait> ProceedToNextPlayerCoroutine()
+    {
+        yield return Wait.Seconds(HandOverSeconds);
+        m_PokerGame.NextPlayer(Betting.Current.Index);
+        ProcessPlayerAction();
+    }
 }

@@ -31,7 +31,25 @@ public sealed class PotManager : Singleton<PotManager>
     {
         ResetPot();
         Heap.Clear();
-        SetPotAmountText(0);
+        ResetPotAmount();
+    }
+
+    public void ResetPotAmount() => SetPotAmountText(0);
+
+    public void SendChips(PokerPlayer winner, int amount)
+    {
+        winner.ShowWinnerNotification(amount);
+        winner.AddChipsToPlayer(amount);
+    }
+
+    public void SendChipsToWinner(PokerPlayer winner) => SendChips(winner, Betting.Pot);
+
+    /// <summary>Shares out a pot that has no layers.</summary>
+    public void SendChipsToMultipleWinner(List<PokerPlayer> winners)
+    {
+        var shares = new SidePot(Betting.InHand, Betting.Pot).SplitAmong(winners.ConvertAll(winner => winner.Seat));
+        foreach (var (winner, (_, share)) in winners.Zip(shares))
+            SendChips(winner, share);
     }
 
     /// <summary>Layers the pot at the end of a street, once a seat in the hand is all in.</summary>
@@ -42,6 +60,14 @@ public sealed class PotManager : Singleton<PotManager>
 
         pots = SidePot.Layers(Betting);
         Betting.InHand.ForEach(seat => seat.TotalChipsInPot = 0);
+        CheckPotValue();
+    }
+
+    /// <summary>Chips that lie in no layer join the newest.</summary>
+    public void CheckPotValue()
+    {
+        if (pots is [.., var newest])
+            pots[^1] = newest with { SidePotAmount = newest.SidePotAmount + Betting.Pot - pots.Sum(pot => pot.SidePotAmount) };
     }
 
     public void TakeAwayCoins(PokerPlayerVisual from, int coins)

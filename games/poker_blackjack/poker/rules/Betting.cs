@@ -37,7 +37,7 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
     public List<PokerSeat> InHand => [.. FromSmallBlind.Where(seat => seat.IsPlayingThisRound)];
 
     /// <summary>With fewer than two seats that can still bet, the board is only dealt out.</summary>
-    public bool HasBetting => InHand.Count(seat => !seat.IsAllIn) > 1;
+    public bool HasBetting => CurrentHandPlayerCount() > 1;
 
     /// <summary>The person's largest raise: no more than it has after calling, nor than the richest opponent has.</summary>
     public int MaxBet => Math.Min(
@@ -46,13 +46,23 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
 
     public int ToCall(PokerSeat seat) => Level - seat.ChipsInPotForCurrentState;
 
+    /// <summary>The seats in the hand that still have chips.</summary>
+    public int CurrentHandPlayerCount() => InHand.Count(seat => !seat.IsAllIn);
+
+    /// <summary>The next seat that has not folded.</summary>
+    public int GetNextPlayer(int value) => RoundAfter(value).FirstOrDefault(seat => seat.IsPlayingThisRound)?.Index ?? value;
+
+    public PokerSeat NextPlayer(int index) => Current = seats[GetNextPlayer(index)];
+
     /// <summary>Moves the button on and takes the blinds.</summary>
     public void StartHand()
     {
         DealerIndex = HelperMethods.GetNextIndex(DealerIndex + 1);
         var order = FromSmallBlind.ToList();
         (State, Level, Raiser, LastToCall, Current) = (PlayerGameState.PREFLOP, BigBlind, null, order[1], order[2]);
-        Pot = order[0].Put(SmallBlind) + order[1].Put(BigBlind);
+        Pot = 0;
+        Bet(order[0], SmallBlind);
+        Bet(order[1], BigBlind);
     }
 
     public void StartNextStreet()
@@ -74,7 +84,7 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
 
     public Step PassTurn()
     {
-        Current = RoundAfter(Current.Index).First(seat => seat.IsPlayingThisRound);
+        NextPlayer(Current.Index);
         return Arrive();
     }
 
@@ -99,8 +109,7 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
             case PlayerActions.CHECK:
                 return Current == LastToCall ? Step.EndStreet : Step.PassTurn;
             case PlayerActions.FOLD:
-                Current.IsPlayingThisRound = false;
-                return InHand.Count == 1 ? Step.WinByFolds : Current == LastToCall ? Step.EndStreet : PassTurn();
+                return CalculateAfterA_Fold();
             case PlayerActions.RAISE when toCall + raise < Current.Chips:
                 SetVariablesForRaise(raise);
                 break;
@@ -109,11 +118,25 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
                 break;
         }
 
-        Pot += Current.Put(ToCall(Current));
+        Bet(Current, ToCall(Current));
         return Step.PassTurn;
     }
 
+    public Step CalculateAfterA_Fold()
+    {
+        Current.IsPlayingThisRound = false;
+        return InHand.Count == 1 ? Step.WinByFolds : Current == LastToCall ? Step.EndStreet : PassTurn();
+    }
+
     public void SetVariablesForRaise(int raiseValue) => (Raiser, LastToCall, Level) = (Current, Current, Level + raiseValue);
+
+    /// <summary>Answers what the seat could pay of it.</summary>
+    public int Bet(PokerSeat seat, int amount)
+    {
+        var paid = seat.Put(amount);
+        Pot += paid;
+        return paid;
+    }
 
     public void Pay(PokerSeat winner, int amount)
     {

@@ -59,6 +59,9 @@ public sealed partial class HandEvaluator
 
     public HandRank BoardCardEvaluation() => Evaluate([.. CardsOnTable], null);
 
+    /// <summary>The showdown has marked them already.</summary>
+    public void AccessWinningCards(PokerSeat user, HandRanks playerHandRank) { }
+
     public void ReInitializeVariable()
     {
         (playerHandRank, currentBestHandRank) = (HandRanks.HIGHCARD, null);
@@ -84,13 +87,14 @@ public sealed partial class HandEvaluator
 
     void SetWinningCardsForPlayer(PokerSeat user, ICard[] best)
     {
-        Mark(user.WinningPlayerCards, user.Cards);
-        Mark(user.WinningBoardCards, CardsOnTable);
-
-        void Mark(SortedSet<int> marks, IReadOnlyList<ICard> cards)
+        user.WinningPlayerCards.Clear();
+        user.WinningBoardCards.Clear();
+        foreach (var card in best)
         {
-            marks.Clear();
-            marks.UnionWith(Enumerable.Range(0, cards.Count).Where(place => best.Contains(cards[place])));
+            if (CardsOnTable.IndexOf(card) is >= 0 and var place)
+                user.AddWinningBoardCardIndexValue(place);
+            else
+                user.AddWinningPlayerCardIndexValue(card == user.Cards[0] ? 0 : 1);
         }
     }
 

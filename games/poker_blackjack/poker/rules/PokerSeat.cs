@@ -7,7 +7,7 @@ public sealed class PokerSeat(int index)
 {
     public const int FullStack = 10000;
 
-    public int Index => index;
+    public int Index { get; set; } = index;
 
     public int Chips { get; set; } = FullStack;
 
@@ -45,6 +45,10 @@ public sealed class PokerSeat(int index)
         Paid += amount;
         return amount;
     }
+
+    public void AddWinningPlayerCardIndexValue(int place) => WinningPlayerCards.Add(place);
+
+    public void AddWinningBoardCardIndexValue(int place) => WinningBoardCards.Add(place);
 
     public void OnStateChange()
     {

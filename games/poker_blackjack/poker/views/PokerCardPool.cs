@@ -30,6 +30,9 @@ public sealed class PokerCardPool : SeatCardPool
 
     public void RevealCardFromQueue(int index) => Reveal([DrawFromPack(index)]);
 
+    /// <summary>Lays the board ready in the pack.</summary>
+    public void BringCardsToUI(IEnumerable<ICard> board) => AddToPack(board);
+
     /// <summary>The flop, or else the next card.</summary>
     public void GetCardsToTable()
     {
@@ -46,9 +49,18 @@ public sealed class PokerCardPool : SeatCardPool
 
     public void DimAllExcept(ICollection<int> bright)
     {
-        foreach (var (index, face) in RevealedCards.Index())
-            face.SetDisabled(!bright.Contains(index));
+        for (var index = 0; index < RevealedCards.Count; index++)
+        {
+            if (bright.Contains(index))
+                SetCardEnabled(index);
+            else
+                SetCardDisabled(index);
+        }
     }
+
+    public void SetCardEnabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(false);
+
+    public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
 
     public void TakeAwayPokerCards() => Discard(CardBuilder.instance!);
 

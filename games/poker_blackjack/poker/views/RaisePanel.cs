@@ -54,26 +54,28 @@ public sealed class RaisePanel : Paper
         this.ScaleTo(0, CloseSeconds).OnComplete(() => Active = false);
     }
 
+    /// <summary>Sets the amount, or without <paramref name="setValue"/> takes it a step up (1) or down (-1).</summary>
+    public void RaisePanelOnClick(int value, bool setValue)
+    {
+        if (setValue)
+            Amount.Set(value);
+        else
+            Amount.Nudge(value);
+        ShowAmount();
+    }
+
     Button Stepper(string name, Sprite sign, float x, int direction) => new(sign, Ramp.Blue, 72)
     {
         Name = name,
         Box = new(x, 20, 72, 72),
-        OnClick = () =>
-        {
-            Amount.Nudge(direction);
-            ShowAmount();
-        },
+        OnClick = () => RaisePanelOnClick(direction, setValue: false),
     };
 
     Button ShortCut(int place, string text, Ramp ramp, Func<int> wanted) => new(text, ramp)
     {
         Box = new(19 + 115 * place, 214, 104, 72),
         TextSize = 21,
-        OnClick = () =>
-        {
-            Amount.Set(wanted());
-            ShowAmount();
-        },
+        OnClick = () => RaisePanelOnClick(wanted(), setValue: true),
     };
 
     void OnSlid(float share)

@@ -36,6 +36,8 @@ public sealed class UIManager : SingletonNode<UIManager>
         Show_Hide_RaiseButton(options.Allows(PlayerActions.RAISE));
         Show_Hide_ALLInButton(options.Allows(PlayerActions.ALLIN));
         Show_Confirm_RaiseButton(false);
+        if (options.Actions.Length == 2)
+            MoveAllInToLeft();
         row.SlideIn();
     }
 
@@ -48,7 +50,15 @@ public sealed class UIManager : SingletonNode<UIManager>
 
     public void Show_Hide_RaiseButton(bool value) => m_raiseButton.Active = value;
 
-    public void Show_Hide_ALLInButton(bool value) => m_allInButton.Active = value;
+    public void Show_Hide_ALLInButton(bool value)
+    {
+        ResetAllInButtonPosition();
+        m_allInButton.Active = value;
+    }
+
+    public void MoveAllInToLeft() => m_allInButton.Index = m_foldButton.Index + 1;
+
+    public void ResetAllInButtonPosition() => m_allInButton.BringToFront();
 
     public void Show_Confirm_RaiseButton(bool value) => m_confirmRaiseButton.Active = value;
 

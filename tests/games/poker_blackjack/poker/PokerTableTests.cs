@@ -51,6 +51,39 @@ public sealed class PokerTableTests : AppTest
     }
 
     [Fact]
+    public void TheLastSeatLeftTakesThePotWithoutAShowdown()
+    {
+        while (Game.GetActivePlayer() > 1)
+        {
+            Run(() => Game.users.Exists(user => user.Offered != null));
+            Game.users[0].PlayerCall();
+            Game.users[1..].ForEach(bot => bot.PlayerFold());
+        }
+        Assert.Equal(("You have won $250 with No Showdown", 10150), (Said, Seats[0].Chips));
+        Run(() => Said == "New Hand Started");
+    }
+
+    [Fact]
+    public void EachSidePotGoesToTheBestHandThatPaidIntoIt()
+    {
+        foreach (var (seat, chips) in Seats.Zip([500, 1500, 3000, 6000, 5000]))
+            seat.Chips = chips;
+        Game.Stack = cards =>
+        {
+            foreach (var (seat, hole) in ((string[])["SA HA", "SQ HQ", "S10 H10", "S7 H2", "S8 H8"]).Index())
+                TestCards.Stack(cards, hole, from: 4 * seat);
+            TestCards.Stack(cards, "CK DJ H6 C4 D3", from: 21);
+        };
+        while (Game.AllInPlayerCount() < Seats.Count)
+        {
+            Run(() => Game.users.Exists(user => user.Offered != null));
+            Game.users.ForEach(user => user.PlayerAllIn());
+        }
+        Run(() => Game.RoundsFinished == 1);
+        Assert.Equal([2500, 4000, 4500, 1000, 4000], Seats.Select(seat => seat.Chips));
+    }
+
+    [Fact]
     public void ATableWithoutOpponentsIsSetUpAnew()
     {
         foreach (var bot in Seats.Skip(1))

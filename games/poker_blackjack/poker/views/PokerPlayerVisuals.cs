@@ -4,7 +4,7 @@ using VELTO_KIT;
 namespace PokerCardGame;
 
 /// <summary>The emerald table with all that lies on it: pack, pot, board, the person's meter and the table's words.</summary>
-public sealed class PokerTable : FiveSeatTable
+public sealed class PokerPlayerVisuals : FiveSeatTable
 {
     const float EmoteSeconds = 3, ConfettiSeconds = 2.5f, ShownCardWidth = 104, PersonsCardWidth = 158;
 
@@ -18,7 +18,7 @@ public sealed class PokerTable : FiveSeatTable
 
     readonly Confetti confetti = new() { PlaysWhenShown = false };
 
-    public PokerTable(IReadOnlyList<PokerCardPool> pools)
+    public PokerPlayerVisuals(IReadOnlyList<PokerCardPool> pools)
         : base(Felt.Emerald, TableSelector.Pick(), pools, deck, seat => new PokerPlayerVisual(seat))
     {
         var meter = new StrengthMeter(HandEvaluator.MeterPieces) { Place = Place.At(492, 642), Active = false };
