@@ -84,7 +84,7 @@ public class FiveSeatTable : Node
 
     static Vector2 ToMiddle(int seat) => IsOnRight(seat) ? -Vector2.UnitX : Vector2.UnitX;
 
-    static Vector2 BubbleOffset(int seat) => seat == 0 ? new(20, 148) : 140 * ToMiddle(seat);
+    static Vector2 BubbleOffset(int seat) => seat == 0 ? new(162, 112) : 140 * ToMiddle(seat);
 
     static void Arrange(SeatCardPool pool, SeatLayout layout, bool isPersons)
     {
