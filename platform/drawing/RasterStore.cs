@@ -31,6 +31,9 @@ static class RasterStore
     static long frame;
     static int scene;
 
+    /// <summary>Counts the scenes that were drawn.</summary>
+    public static int Scene => scene;
+
     public static long Bytes { get; private set; }
 
     /// <summary>How many pictures were ever made.</summary>

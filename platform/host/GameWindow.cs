@@ -18,6 +18,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Queue<Action<Painter>> warmUps = new(ShaderWarmUp.Steps);
     readonly WindowPlaces places = new();
     Orientation orientation = Screen.Orientation;
+    int tidiedScene;
 
     GameWindow(SDL_Window* handle, GlSurface surface)
     {
@@ -93,6 +94,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         SceneRenderer.Draw(surface.PainterFor(Pixels), Pixels);
         surface.Submit(wait: true);
+        TidyAfterSceneChange();
     }
 
     /// <summary>Puts what was drawn on the display.</summary>
@@ -140,6 +142,7 @@ public sealed unsafe class GameWindow : IDisposable
             return false;
         surface.Submit(wait: false);
         Present();
+        TidyAfterSceneChange();
         return true;
     }
 
@@ -154,6 +157,17 @@ public sealed unsafe class GameWindow : IDisposable
         RefreshRate = mode == null ? 0 : mode->refresh_rate;
         watch.Forget();
         SceneRenderer.ExpectNewPictures();
+    }
+
+    /// <summary>The first frame of a scene has let go of the old pictures, and the loading overlay still hides it.</summary>
+    void TidyAfterSceneChange()
+    {
+        if (tidiedScene == RasterStore.Scene)
+            return;
+
+        tidiedScene = RasterStore.Scene;
+        surface.DropSpareTextures();
+        Task.Run(NativeHeap.Trim);
     }
 
     bool Has(SDL_WindowFlags flag) => (SDL_GetWindowFlags(Handle) & flag) != 0;

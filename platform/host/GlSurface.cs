@@ -65,6 +65,9 @@ sealed unsafe class GlSurface : IDisposable
 
     public void Submit(bool wait) => skia.Flush(submit: true, synchronous: wait);
 
+    /// <summary>Frees the textures that no picture needs any more, which would wait for a use until the cache is full.</summary>
+    public void DropSpareTextures() => skia.PurgeUnlockedResources(scratchResourcesOnly: true);
+
     public void Dispose()
     {
         solids?.Dispose();

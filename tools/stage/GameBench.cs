@@ -70,6 +70,8 @@ sealed class GameBench
         {
             foreach (var game in GameManager.Instance!.AllGames)
             {
+                driver.ScrollToTile(game.UniqueName);
+                screen.Draw();
                 driver.OpenGame(game.UniqueName);
                 var player = new ImpatientPlayer(driver);
                 for (int glance = 0; glance < GlancesAtAGame; glance++)
