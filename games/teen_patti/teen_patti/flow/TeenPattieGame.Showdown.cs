@@ -40,7 +40,10 @@ public sealed partial class TeenPattieGame
         var (winner, isSplit) = (GetWinnerIndex(), anotherWinner != NoSeat);
         yield return Wait.Seconds(BeatSeconds);
         foreach (var seat in Winners(anotherWinner))
-            uiManager.ShowAIPlayerMessage(seat, $" wins the match holding {GetPlayerCardRank(seat)} card", gold: true);
+        {
+            var wins = playerList[seat].IsPerson ? "win" : "wins";
+            uiManager.ShowAIPlayerMessage(seat, $"{wins} the match holding {GetPlayerCardRank(seat)} card", gold: true);
+        }
 
         yield return isSplit ? Wait.Seconds(SplitPauseSeconds) : Wait.Frame;
         uiManager.AnimateWinnerAmount(winner, null, share: isSplit ? .5f : 1);

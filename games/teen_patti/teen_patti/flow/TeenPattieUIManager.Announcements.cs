@@ -1,6 +1,6 @@
 namespace TeenPattie;
 
-// What the table says and how the seats look. The blanks in the texts belong to them.
+// What the table says and how the seats look.
 public sealed partial class TeenPattieUIManager
 {
     const float TitleSeconds = 3.5f, MessageSeconds = 3, BetSeconds = 1.3f, PotDelaySeconds = 1.1f, CardSizeSeconds = 1;
@@ -158,7 +158,7 @@ public sealed partial class TeenPattieUIManager
 
     string NameOf(int seat) => AvatarOf(seat).AvatarName.Text;
 
-    string Message(int pIndex, string text) => $"{(pIndex == PersonsSeat ? "CLIENT" : NameOf(pIndex))} {text}";
+    string Message(int pIndex, string text) => $"{NameOf(pIndex)} {text}";
 
     string Title(int pIndex, string? text)
     {
@@ -170,14 +170,14 @@ public sealed partial class TeenPattieUIManager
         if (text != null)
             return $"{name} {text}";
         if (seat.IsPacked)
-            return name + (seat.IsPerson ? " are " : " is ") + " Packed ";
+            return name + (seat.IsPerson ? " are Packed" : " is Packed");
 
         return name + (seat.IsBlind, seat.IsDouble) switch
         {
             (true, true) => " a Blind Double of ",
             (true, false) => " a Blind of ",
             (false, true) => " a Chaal Double of ",
-            (false, false) => " a Chaal  of ",
+            (false, false) => " a Chaal of ",
         } + seat.Call;
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class TeenPattieUIManager
         if (isAccepted)
             Compare(currentIndex, wishingIndex);
         else
-            ShowDealerTitleOnUI(wishingIndex, " rejected SideShow");
+            ShowDealerTitleOnUI(wishingIndex, "rejected SideShow");
 
         // Play goes on at once, but cards that were only just turned up stay large for long enough to be read.
         foreach (var seat in seats)
@@ -65,7 +65,7 @@ public sealed partial class TeenPattieUIManager
         (seat.IsShow, seat.IsSideShow) = (IsDownToTwo, !IsDownToTwo);
         if (seat.IsShow)
         {
-            ShowDealerTitleOnUI(pIndex, " called SHOW");
+            ShowDealerTitleOnUI(pIndex, "called SHOW");
             SetDefaultImageSizeCallEnd(pIndex);
             StartRoutine(ShowCalled());
             return;
@@ -94,7 +94,7 @@ public sealed partial class TeenPattieUIManager
     {
         var (winner, loser) = teenPattieGame.CompareHands(asked, asking) >= 0 ? (asked, asking) : (asking, asked);
         Pack(loser);
-        ShowDealerTitleOnUI(winner, " has won the side show");
+        ShowDealerTitleOnUI(winner, "has won the side show");
     }
 
     void SingleOut(int seat)

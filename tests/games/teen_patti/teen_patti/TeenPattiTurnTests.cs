@@ -102,6 +102,7 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
         Driver.Tap("SHOW");
         Driver.Until(() => UI.RoundsFinished == 1, within: 6);
         Assert.Equal((49900 + won, 49900 + won), (Stored, UI.ShownChips));
+        Assert.Equal(won > 0, UI.Table.Messages[0].Text.StartsWith("You win the match"));
 
         Driver.Until(() => !UI.Table.Pot.IsSweeping, within: 1.5f);
         Assert.Equal(0, UI.Table.Pot.Count);
