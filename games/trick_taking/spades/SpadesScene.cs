@@ -18,7 +18,7 @@ public sealed class SpadesScene : Scene
             m_NilBidPanel = new NilBidPanel(),
             TeamBoard = new SpadesScoreBoard(),
             ScoreBoard = new BasicScoreBoard(),
-            FinalScoreBoard = new BasicFinalScoreBoard(teams: true),
+            FinalScoreBoard = new BasicFinalScoreBoard(teams: true, footnote: "Each bag left over adds 0.1 to the points"),
             SettingsPanel = new BasicSettingsPanel(),
         };
 

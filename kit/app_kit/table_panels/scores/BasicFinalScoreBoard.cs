@@ -7,7 +7,7 @@ using static TavoKit.Analytics.AnalyticsEventsExtras;
 /// <summary>The end of a match at a card table: won or lost, the standings, and the ways on. It reports the result.</summary>
 public sealed class BasicFinalScoreBoard : Node
 {
-    const float Width = 640, FootHeight = 146;
+    const float Width = 640, FootHeight = 146, FootnoteHeight = 34;
     const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
     const float CloseShare = .2f;
 
@@ -53,11 +53,15 @@ public sealed class BasicFinalScoreBoard : Node
 
     /// <param name="teams">Partners sit across from each other and share a row, with the score that both were given.</param>
     /// <param name="seats">With three, the top seat's score is neither shown nor ranked.</param>
-    public BasicFinalScoreBoard(bool teams = false, int seats = 4)
+    /// <param name="footnote">A line under the standings, for scores that don't explain themselves.</param>
+    public BasicFinalScoreBoard(bool teams = false, int seats = 4, string? footnote = null)
     {
         (ofTeams, seatCount) = (teams, seats);
         seatOfLine = [0, 2, seats - 1, 1];
-        standings.Size = new(Width, (teams ? 2 : seats) * StandingRow.Step);
+        float rowsHeight = (teams ? 2 : seats) * StandingRow.Step;
+        standings.Size = new(Width, rowsHeight + (footnote == null ? 0 : FootnoteHeight));
+        if (footnote != null)
+            standings.Add(new Label(footnote, TextStyle.Caption(22)) { Box = new(40, rowsHeight - 2, Width - 80, FootnoteHeight) });
         winPaper = new(new(Width, WinRowsTop + standings.Size.Y + FootHeight));
         loseStall = new("", Ramp.Purple) { Size = new(Width, LoseRowsTop + standings.Size.Y + FootHeight) };
         lines[PartnerOf(OwnTeam)].Active = lines[PartnerOf(OtherTeam)].Active = !teams;
