@@ -14,10 +14,15 @@ public sealed class LevelEndsScene : Scene
             Ending("Won", GameResult.Win, y: 480),
             Ending("Won grandly", GameResult.Win, y: 590, grand: true),
             Ending("Lost", GameResult.Lose, y: 700),
+            Effect("Petals", y: 840, () => new PetalCannon(68) { Place = Place.At(0, 1000), Active = true }),
+            Effect("Bang", y: 950, () => new Bang { Place = Place.At(360, 300) }),
             new LessonPill("Tap a button to end the level") { Place = Place.At(360, 1168) },
             ends,
         ],
     };
+
+    Button Effect(string text, float y, Func<Node> make) =>
+        new(text, Ramp.Purple) { Size = new(320, 88), Place = Place.At(360, y), OnClick = () => ends.Add(make()) };
 
     Button Ending(string text, GameResult result, float y, bool grand = false) => new(text, Ramp.Blue)
     {

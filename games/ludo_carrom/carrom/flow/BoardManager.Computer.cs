@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace CARROM;
 
 /// <summary>The computer's pace, in seconds.</summary>

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace CARROM;
 
 /// <summary>The banner over the middle of the board. Play goes on under it.</summary>

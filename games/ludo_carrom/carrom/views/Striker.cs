@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace CARROM;
 
 /// <summary>The striker in a player's hand: placed by the meter, pulled back like a slingshot and let go.</summary>

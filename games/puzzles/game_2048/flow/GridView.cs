@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace Two048;
 
 /// <summary>Makes the moves. The grid changes at once; merges and the new tile follow when the tiles have slid.</summary>

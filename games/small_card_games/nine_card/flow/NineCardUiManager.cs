@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using VELTO_KIT;
 
 namespace NineCardGame;
@@ -29,7 +30,7 @@ public sealed class NineCardUiManager : ArrangingUI
     public void AskNextSet(Action onDealBtnClick, float delayDuration)
     {
         if (IsAutoDealOn())
-            autoDealTicker.Schedule(delayDuration, onDealBtnClick);
+            autoDealTicker.RunAfter(delayDuration, onDealBtnClick);
         else
             WaitForDealButton(onDealBtnClick);
     }
@@ -57,7 +58,7 @@ public sealed class NineCardUiManager : ArrangingUI
         OnDraw += ScoreCard.OnDrawGame;
     }
 
-    protected override void OnFrame() => autoDealTicker.Drive(Clock.Delta);
+    protected override void OnFrame() => autoDealTicker.Advance();
 
     protected override void OnCommitted() => Controls.ShowDealRow();
 

@@ -66,13 +66,13 @@ public sealed class NineCardScoreCardUI : Node
         m_GameOverPanel.PopIn();
 
         CountDownFrom((int)m_ScorePanelApprenceTime);
-        mScoreCardTickerDelay.Schedule(m_ScorePanelApprenceTime, () => OnScoreBoardShowEnd(done));
+        mScoreCardTickerDelay.RunAfter(m_ScorePanelApprenceTime, () => OnScoreBoardShowEnd(done));
     }
 
     public void OnDrawGame(Action done)
     {
         m_DrawGO.PopIn();
-        mScoreCardTickerDelay.Schedule(m_DrawPanelAppearenceTime, () => OnScoreBoardShowEnd(done));
+        mScoreCardTickerDelay.RunAfter(m_DrawPanelAppearenceTime, () => OnScoreBoardShowEnd(done));
     }
 
     public void OnScoreBoardShowEnd(Action done)
@@ -87,8 +87,8 @@ public sealed class NineCardScoreCardUI : Node
 
     protected override void OnFrame()
     {
-        mScoreCardTickerDelay.Drive(Clock.Delta);
-        mGameOverPanelTicker.Drive(Clock.Delta);
+        mScoreCardTickerDelay.Advance();
+        mGameOverPanelTicker.Advance();
     }
 
     void CountDownFrom(int seconds)
@@ -96,6 +96,6 @@ public sealed class NineCardScoreCardUI : Node
         mTimeLeftToRestart = seconds;
         UpdateGameOverCountDown();
         if (seconds > 0)
-            mGameOverPanelTicker.Schedule(1, () => CountDownFrom(seconds - 1));
+            mGameOverPanelTicker.RunAfter(1, () => CountDownFrom(seconds - 1));
     }
 }

@@ -1,6 +1,6 @@
-namespace CARROM;
+namespace Tavo.Kit;
 
-/// <summary>A small timer that its owner advances.</summary>
+/// <summary>A timer that its owner drives in each frame. A period lasts at least its time: what is over is dropped.</summary>
 public class Ticker
 {
     float frequencyTime, currentPassedTime;
@@ -14,26 +14,26 @@ public class Ticker
 
     public void UpdateTick(float dt) => currentPassedTime += dt;
 
-    public bool HasEnoughTimePassed() => frequencyTime < currentPassedTime;
-
     public void QueAction(Action action) => actionToRun = action;
 
     public void SetFrequency(float seconds) => frequencyTime = seconds;
 
     public float GetFrequency() => frequencyTime;
 
-    public void Execute(bool willPersist)
+    public bool HasEnoughTimePassed() => frequencyTime < currentPassedTime;
+
+    /// <summary>The ticker is reset first, so that its action may start it again.</summary>
+    public void Execute(bool willPersist = false)
     {
-        if (actionToRun == null)
+        if (actionToRun is not { } action)
             return;
 
-        actionToRun();
-        if (!willPersist)
-            actionToRun = null;
+        actionToRun = willPersist ? action : null;
         Reset();
+        action();
     }
 
-    /// <summary>Starts anew, in place of what was waiting.</summary>
+    /// <summary>Counts from nothing, towards one run of <paramref name="action"/>.</summary>
     public void RunAfter(float seconds, Action action)
     {
         Reset();
@@ -42,7 +42,7 @@ public class Ticker
         Start();
     }
 
-    /// <summary>For the owner's frame.</summary>
+    /// <summary>The owner's part of a frame.</summary>
     public void Advance()
     {
         if (!isRunning)
@@ -50,6 +50,6 @@ public class Ticker
 
         UpdateTick(Clock.Delta);
         if (HasEnoughTimePassed())
-            Execute(willPersist: false);
+            Execute();
     }
 }
