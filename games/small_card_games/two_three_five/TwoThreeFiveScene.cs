@@ -16,17 +16,20 @@ public sealed class TwoThreeFiveScene : Scene
         var table = new TrickTable(Felt.Plum, ThreeTwoFiveArt.Weave, pools) { ShowsLabels = false, Furniture = [tray] };
         WidenTrick(table, pools);
 
+        // It hides the numbers in the felt whole, instead of cutting them in half.
+        table.Banner.Place = Place.At(800, 212);
+
         var trumpHolder = new ThreeTwoFiveTrumpHolder();
         var ui = new ThreeTwoFiveUIManager
         {
             Table = table,
             Corners = new TableCorners("Two-three-five", ThreeTwoFiveArt.Emblem, plateWidth: 284) { Line = "Six rounds" },
-            Marks = [.. table.Seats.Select((holder, seat) => new SeatMarks(holder, seat))],
+            Marks = [.. table.Seats.Select((holder, seat) => new SeatMarks(holder, table.Bubbles[seat], seat))],
             TrumpSelector = new ThreeTwoFiveTrumpSelector(trumpHolder),
             TurnNotifier = new TTFTurnNotifier(table.TurnSign.Call, table.TurnSign.Call),
             ExchangeNotifier = new TTFExchangeNotifier { Place = Place.At(800, 620) },
             Okey = new Button("OK", Ramp.Green) { Place = Place.At(800, 610) },
-            ScoreBoard = new BasicScoreBoard(ThreeTwoFiveRules.Seats),
+            ScoreBoard = new BasicScoreBoard(ThreeTwoFiveRules.Seats, ThreeTwoFiveRules.GamesInMatch, "Round"),
             FinalScoreBoard = new BasicFinalScoreBoard(seats: ThreeTwoFiveRules.Seats) { LastSeatWinsTies = true },
         };
 

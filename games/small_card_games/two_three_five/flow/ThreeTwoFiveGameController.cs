@@ -6,7 +6,7 @@ namespace ThreeTwoFive;
 public sealed class ThreeTwoFiveGameController : GameController
 {
     public required ThreeTwoFiveUIManager uIManager;
-    public int MAX_GAME_COUNT = 6;
+    public int MAX_GAME_COUNT = ThreeTwoFiveRules.GamesInMatch;
 
     int gameCounter;
 
@@ -37,10 +37,10 @@ public sealed class ThreeTwoFiveGameController : GameController
 
     protected override void SetExtraData()
     {
-        Record.AllPlayerWinCounts = BySeat(seat => seat.winCount);
-        Record.AllPlayerTotals = BySeat(seat => seat.total);
+        Record.AllPlayerWinCounts = BySeat(seat => seat.GetWinCount());
+        Record.AllPlayerTotals = BySeat(seat => seat.GetTotal());
         Record.AllPlayerTricks = BySeat(seat => seat.GetTrick());
-        Record.AllPlayerTTFDatas = BySeat(seat => seat.ttfDatas);
+        Record.AllPlayerTTFDatas = BySeat(seat => seat.GetttfData());
         Record.gameRoundCount = Record.PreviousRoundData.Count;
         Record.selectedTrump = ThreeTwoFiveGame.selectedTrump;
         Record.gameCounter = gameCounter;
@@ -94,9 +94,9 @@ public sealed class ThreeTwoFiveGameController : GameController
         var seats = Seats;
         foreach (var (index, seat) in seats.Index())
         {
-            seat.winCount = Record.AllPlayerWinCounts[index];
-            seat.total = Record.AllPlayerTotals[index];
-            seat.ttfDatas = Record.AllPlayerTTFDatas[index];
+            seat.SetWinCount(Record.AllPlayerWinCounts[index]);
+            seat.SetTotal(Record.AllPlayerTotals[index]);
+            seat.SetttfDatas(Record.AllPlayerTTFDatas[index]);
             seat.SetTrick(Game.tricks[index] = Record.AllPlayerTricks[index]);
         }
 

@@ -35,6 +35,15 @@ public sealed partial class ThreeTwoFivePlayer(ThreeTwoFiveUIManager ui) : Trick
         SyncTrickTxt();
     }
 
+    public int GetWinCount() => winCount;
+
+    /// <summary>The label follows with the next <see cref="SyncTrickTxt"/>.</summary>
+    public void SetWinCount(int count) => winCount = count;
+
+    public int GetTrickScore() => GetWinCount();
+
+    public void SetTrickScore(int count) => SetWinCount(count);
+
     public void IncWinCount()
     {
         winCount++;
@@ -47,13 +56,23 @@ public sealed partial class ThreeTwoFivePlayer(ThreeTwoFiveUIManager ui) : Trick
         SyncTrickTxt();
     }
 
+    public int GetTotal() => total;
+
+    public void SetTotal(int tricks) => total = tricks;
+
     public void UpdateTotal() => total += winCount;
+
+    public List<TTFData> GetttfData() => ttfDatas;
+
+    public void SetttfDatas(List<TTFData> games) => ttfDatas = games;
 
     public void SetttfData(TTFData game)
     {
         ttfDatas.Add(game);
         TTFConsole.Special01($"P{indexInPlayerPool} ,RI: {game.roundIndex} ,TRK: {game.trick} ,SCR: {game.trickedWoned}");
     }
+
+    public List<ICard> GetDistributedCards() => distributedCards;
 
     public int GetCurrentDistributedCardCount() => distributedCards.Count;
 

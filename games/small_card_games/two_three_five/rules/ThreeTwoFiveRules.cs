@@ -7,6 +7,7 @@ public static class ThreeTwoFiveRules
 {
     public const int Seats = 3;
     public const int CardsEach = 10;
+    public const int GamesInMatch = 6;
 
     /// <summary>The seat with this target chooses trump and leads.</summary>
     public const int HighestTarget = 5;

@@ -16,10 +16,14 @@ public sealed class SeatMarks : Node
     ];
 
     static readonly Pose top = new(Face: Place.At(800, 88), Target: new(-64, 34), Tilt: 10, Tricks: new(304, 0));
+
+    // A bubble rises above its seat, and over the top seat there is no room for that.
+    static readonly Place topBubble = Place.At(690, 184);
+
     static readonly (Vector2 Place, Vector2 Tail)[] speeches =
         [(new(78, 146), new(-68, -58)), (new(-40, 128), new(30, -54)), (new(40, 128), new(-30, -54))];
 
-    readonly Node holder;
+    readonly Node holder, bubble;
     readonly Pose home;
     readonly Picture target = new();
     readonly TrickLabel tricks = new() { Active = false };
@@ -27,9 +31,10 @@ public sealed class SeatMarks : Node
     readonly Speech choosing;
 
     /// <param name="holder">The node of the seat's face, which moves with the marks.</param>
-    public SeatMarks(Node holder, int seat) : base($"Marks {seat}")
+    /// <param name="bubble">The seat's emotions, which move too.</param>
+    public SeatMarks(Node holder, Node bubble, int seat) : base($"Marks {seat}")
     {
-        (this.holder, home) = (holder, homes[seat]);
+        (this.holder, this.bubble, home) = (holder, bubble, homes[seat]);
         choosing = new Speech(seat == 0 ? "Choosing trump" : ThreeTwoFiveTrumpSelector.BotCaption)
         {
             TextSize = 23,
@@ -68,6 +73,7 @@ public sealed class SeatMarks : Node
         Avatar.SetScoreboxView(middle ? ProfileViewOptions.SIDE_BY_SIDE : ProfileViewOptions.TOP_DOWN);
         Avatar.Loader.StarImage.Opacity = middle ? 0 : 1;
         holder.MoveAnchoredTo(pose.Face.Offset, SlideSeconds);
+        bubble.MoveAnchoredTo((middle ? topBubble : home.Face).Offset, SlideSeconds);
         target.MoveTo(pose.Target, SlideSeconds);
         target.RotateTo(pose.Tilt, SlideSeconds);
         tricks.MoveTo(pose.Tricks, SlideSeconds);

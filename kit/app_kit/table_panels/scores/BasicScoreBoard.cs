@@ -3,8 +3,7 @@ using Tavo.Kit;
 /// <summary>The match so far: a line for each finished game, and the totals. Its columns are person, top, left, right.</summary>
 public sealed class BasicScoreBoard : TablePanel
 {
-    const float Margin = 36, RowsTop = 252, TotalsTop = 580;
-    const int RowsInSight = 5;
+    const float Margin = 36, RowsTop = 252, RowsHeight = 320, TotalsTop = 580;
 
     public Func<BasicScoreHandler> ScorePrefab;
 
@@ -23,21 +22,23 @@ public sealed class BasicScoreBoard : TablePanel
     readonly Column unplayed = new("Unplayed") { Pivot = new(.5f, 1), Place = Place.Top.Down(RowsTop) };
 
     /// <param name="seats">With three, whatever is given for the top seat is not shown.</param>
-    public BasicScoreBoard(int seats = 4) : base(new Stall("Score", Ramp.Blue) { Size = new(760, 796), Place = Place.Centre.Down(4) })
+    /// <param name="gameWord">What the table calls one deal.</param>
+    public BasicScoreBoard(int seats = 4, int rowsInSight = 5, string gameWord = "Game")
+        : base(new Stall("Score", Ramp.Blue) { Size = new(760, 796), Place = Place.Centre.Down(4) })
     {
         this.seats = seats;
-        ScorePrefab = () => new BasicScoreHandler(seats);
+        ScorePrefab = () => new BasicScoreHandler(seats, RowsHeight / rowsInSight, gameWord);
         TotalScores = [.. Enumerable.Range(0, 4).Select(Total)];
         (ClientAvatar, TopPlayerAvatar, LeftPlayerAvatar, RightPlayerAvatar) = (Head(0), Head(1), Head(2), Head(3));
         plainNames = [.. new[] { "You", "Top", "Left", "Right" }.Select(PlainName)];
         foreach (var head in Heads)
             ScorerAvatarHolder.Add(head);
-        for (int game = 1; game <= RowsInSight; game++)
-            unplayed.Add(new BasicScoreHandler(seats) { Number = game });
+        for (int game = 1; game <= rowsInSight; game++)
+            unplayed.Add(ScorePrefab()).Number = game;
 
         m_ScrollRect = new ScrollView
         {
-            Box = new(Margin, RowsTop, BasicScoreHandler.Width, RowsInSight * BasicScoreHandler.Height),
+            Box = new(Margin, RowsTop, BasicScoreHandler.Width, RowsHeight),
             Content = rows,
         };
         var totals = new PaperRow

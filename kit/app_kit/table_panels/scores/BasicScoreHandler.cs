@@ -1,7 +1,7 @@
 /// <summary>One line of the score board: what it is, and the points of the seats. A table of three has no top seat.</summary>
 public sealed class BasicScoreHandler : Node
 {
-    public const float Width = 688, Height = 64;
+    public const float Width = 688;
 
     const float CaptionWidth = 112, CellWidth = 132;
 
@@ -9,20 +9,22 @@ public sealed class BasicScoreHandler : Node
 
     public readonly Label ClientScore, TopScore, LeftScore, RightScore;
 
-    readonly Label caption = new("", TextStyle.Caption(20)) { Align = TextAlign.Left, Box = new(18, 0, CaptionWidth, Height - 2) };
+    readonly Label caption = new("", TextStyle.Caption(20)) { Align = TextAlign.Left };
+    readonly string gameWord;
     bool isStriped;
 
-    public BasicScoreHandler(int seats = 4)
+    public BasicScoreHandler(int seats = 4, float height = 64, string gameWord = "Game")
     {
+        (this.gameWord, Size) = (gameWord, new(Width, height));
+        caption.Box = new(18, 0, CaptionWidth, height - 2);
         (ClientScore, TopScore, LeftScore, RightScore) = (Cell(0, seats), Cell(1, seats), Cell(2, seats), Cell(3, seats));
-        Size = new(Width, Height);
         Children = [caption, ClientScore, TopScore, LeftScore, RightScore];
     }
 
     /// <summary>The game of the match that this line is for, from 1.</summary>
     public int Number
     {
-        set => (caption.Text, isStriped) = ($"Game {value}", value % 2 == 1);
+        set => (caption.Text, isStriped) = ($"{gameWord} {value}", value % 2 == 1);
     }
 
     /// <summary>The middle of a seat's column, from the line's left end.</summary>
@@ -45,14 +47,14 @@ public sealed class BasicScoreHandler : Node
     protected override void Draw(Painter painter)
     {
         if (isStriped)
-            painter.Fill(Area with { Height = Height - 2 }, 18, Surfaces.PaperHollow);
+            painter.Fill(Area with { Height = Size.Y - 2 }, 18, Surfaces.PaperHollow);
     }
 
-    static Label Cell(int column, int seats) => new("–", TextStyle.OnCream(25) with { Colour = Unplayed })
+    Label Cell(int column, int seats) => new("–", TextStyle.OnCream(25) with { Colour = Unplayed })
     {
         Active = HasColumn(column, seats),
-        Size = new(CellWidth, Height - 2),
-        Place = Place.At(ColumnX(column, seats), Height / 2 - 1),
+        Size = new(CellWidth, Size.Y - 2),
+        Place = Place.At(ColumnX(column, seats), Size.Y / 2 - 1),
     };
 
     static void Write(Label cell, string score)
