@@ -64,6 +64,8 @@ public sealed class SevenGame : Game
         yield return Wait.Seconds(firstPool.UpdatePosRotateDuration);
 
         players.ForEach(player => player.OnCardsArrived(turnPersonsCards: true));
+        if (currentGameIndex == 0)
+            uiManager.AnnounceOpening();
         StartGame();
     }
 }

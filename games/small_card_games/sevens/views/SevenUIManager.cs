@@ -61,6 +61,9 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
         AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
     }
 
+    /// <summary>Without it, a person who holds another seven wonders at having to pass.</summary>
+    public void AnnounceOpening() => Table.Banner.Announce("The 7 of hearts opens", Signs.Cards);
+
     public void AnnounceOut(int seat)
     {
         ShowSeatToPlay(null);
