@@ -42,7 +42,7 @@ public sealed class RuzidoScene : Scene
             ViewBtn = viewButton,
             ScoreCard = new RuzidoScoreCardUI(table.Avatars),
         };
-        var views = new RuzidoSettingsPanel(ui.ChangeView);
+        var views = new RuzidoSettingsPanel(ui);
         viewButton.Clicked += views.LoadSettingsPanel;
 
         var deck = new RuzidoDeck();

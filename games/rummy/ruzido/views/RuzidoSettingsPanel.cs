@@ -23,14 +23,16 @@ public sealed class RuzidoSettingsPanel : TablePanel
 
     readonly PaperRow split = Sample(Left, RuzidoUtil.GetCardSlots_Division(7), bend: 1);
     readonly PaperRow round = Sample(Right, CardSlots.GetCardSlots_Round(0, 7), bend: 4);
-    readonly Action<CardViewOptions> changeView;
+    readonly ArrangingUI table;
     RuzidoSettingsData ruzidoSettingsData = null!;
 
-    public RuzidoSettingsPanel(Action<CardViewOptions> changeView) : base(new Stall("Card view", Ramp.Blue) { Size = new(760, 450) })
+    public RuzidoSettingsPanel(ArrangingUI table) : base(new Stall("Card view", Ramp.Blue) { Size = new(760, 450) })
     {
-        this.changeView = changeView;
+        this.table = table;
         foreach (var part in new Node[] { split, round, m_DivisionSettingBtn, m_RoundSettingBtn })
             Stall.Add(part);
+        split.Add(new Pressable("Split sample") { FillsParent = true, Silent = true, OnClick = m_DivisionSettingBtn.Click });
+        round.Add(new Pressable("Round sample") { FillsParent = true, Silent = true, OnClick = m_RoundSettingBtn.Click });
         AddCloseButton(HideSettingsPanel);
         m_DivisionSettingBtn.Clicked += () => Choose(CardViewOptions.SPLIT, "View option changed to Split!");
         m_RoundSettingBtn.Clicked += () => Choose(CardViewOptions.ROUND, "View option changed to Round!");
@@ -47,10 +49,10 @@ public sealed class RuzidoSettingsPanel : TablePanel
 
     public void HideSettingsPanel() => Close();
 
-    /// <summary>A stored number that is no view counts as the split view.</summary>
+    /// <summary>Marks the view on the table, not the stored one: every game starts split.</summary>
     public void UpdateUI()
     {
-        var isRound = GetCurrentCardViewSetting() == (int)CardViewOptions.ROUND;
+        var isRound = table.GetCurrentView() == CardViewOptions.ROUND;
         m_DivisionSettingBtn.Interactable = round.Gold = isRound;
         m_RoundSettingBtn.Interactable = split.Gold = !isRound;
         (m_DivisionSettingBtn.Sign, m_RoundSettingBtn.Sign) = isRound ? (null, Signs.Tick) : (Signs.Tick, (Sprite?)null);
@@ -90,8 +92,8 @@ public sealed class RuzidoSettingsPanel : TablePanel
     void Choose(CardViewOptions view, string news)
     {
         Store(view);
+        table.ChangeView(view);
         UpdateUI();
-        changeView(view);
         ToastNotification.Instance?.Show(news);
     }
 }

@@ -127,6 +127,10 @@ public sealed class RuzidoTests : ArrangingTest
         WaitToArrange();
         Assert.Equal(CardViewOptions.SPLIT, Ui.GetCurrentView());
         Assert.Equal(isRound ? 2 : 3, PlayerSettings.Load<RuzidoSettingsData>(RuzidoSettingsData.CLASS_NAME)!.currentCardSetting);
+
+        Press("Card view");
+        Press("Round");
+        Assert.Equal(CardViewOptions.ROUND, Ui.GetCurrentView());
     }
 
     static List<NineCard> Arrange(List<NineCard> hand, bool keepsSets)
