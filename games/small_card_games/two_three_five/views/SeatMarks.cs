@@ -74,6 +74,9 @@ public sealed class SeatMarks : Node
         Avatar.Loader.StarImage.Opacity = middle ? 0 : 1;
         holder.MoveAnchoredTo(pose.Face.Offset, SlideSeconds);
         bubble.MoveAnchoredTo((middle ? topBubble : home.Face).Offset, SlideSeconds);
+
+        // The left seat's bubble leans to the right, where it would cover the face.
+        bubble.Scale = new(middle && home.Target.X > 0 ? -1 : 1, 1);
         target.MoveTo(pose.Target, SlideSeconds);
         target.RotateTo(pose.Tilt, SlideSeconds);
         tricks.MoveTo(pose.Tricks, SlideSeconds);
