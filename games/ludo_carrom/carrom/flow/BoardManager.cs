@@ -74,7 +74,7 @@ public sealed partial class BoardManager : Singleton<BoardManager>
         m_UIManager.SetStrikeMeter(Match.mCurrentPlayerID, m_Striker.Percentage);
         AudioManager.Play(AudioType.TURN_CHANGE);
         OnTurnChange?.Invoke(Match.Current);
-        m_Striker.ValidateStrikerPosition(Match.IsStrikerSpotValid);
+        CheckStrikerSpot();
     }
 
     public void OnStrikeEnd()
@@ -121,7 +121,7 @@ public sealed partial class BoardManager : Singleton<BoardManager>
         mAiShotTicker.Advance();
         mAiShotFakerTicker.Advance();
         if (m_Striker.shouldCheckPositionValidity)
-            m_Striker.ValidateStrikerPosition(Match.IsStrikerSpotValid);
+            CheckStrikerSpot();
     }
 
     protected override void OnLateFrame()
@@ -148,6 +148,13 @@ public sealed partial class BoardManager : Singleton<BoardManager>
         OnTurnChange = null;
         CarromPlayer.ForgetListeners();
         Striker.ForgetListeners();
+    }
+
+    void CheckStrikerSpot()
+    {
+        bool isValid = Match.IsStrikerSpotValid;
+        m_Striker.ValidateStrikerPosition(isValid);
+        m_UIManager.ShowRoom(isValid || Match.Current.mIsAI);
     }
 
     void OnStrike()

@@ -11,7 +11,7 @@ public class UIManager : Singleton<UIManager>
     public const string FOUL_MSG = "Foul!", FOUL_MSG_SUB = "+1";
     public const string TIME_OUT = "Time out!", TIME_OUT_SUB = "Please strike within given time!";
 
-    const string HowToStrike = "Slide the striker, pull back and let go";
+    const string HowToStrike = "Slide the striker, pull back and let go", NoRoom = "No room here: slide the striker off the puck";
     const float NoticeSeconds = 2, EndPanelSeconds = 1, WaitingOpacity = .6f;
 
     /// <summary>A loser with no more pieces left than this was close.</summary>
@@ -22,6 +22,8 @@ public class UIManager : Singleton<UIManager>
     public required PuckBadge[] m_RedPucks;
     public required Notify m_NotifyPanel;
     public required Bubble hint;
+
+    string advice = HowToStrike;
 
     /// <summary>The meter's value, from 0 at the left to 1 at the right.</summary>
     public static event Action<float>? OnSliderMove;
@@ -69,8 +71,15 @@ public class UIManager : Singleton<UIManager>
         }
 
         bool isAlone = Board.m_GameType == CarromGameType.VS_AI && !player.mIsAI;
-        hint.Say(isAlone ? "Your turn" : $"{frame.Header.ProfileOf(player.mPlayerID).PlayerName}'s turn", AdviceFor(player));
+        string name = frame.Header.ProfileOf(player.mPlayerID).PlayerName;
+        string title = Board.Match.IsExtraStrike
+            ? isAlone ? "Strike again!" : $"{name} strikes again"
+            : isAlone ? "Your turn" : $"{name}'s turn";
+        hint.Say(title, advice = AdviceFor(player));
     }
+
+    /// <summary>Says why the striker can't be pulled for as long as it lies on a piece.</summary>
+    public void ShowRoom(bool hasRoom) => hint.Line = hasRoom ? advice : NoRoom;
 
     public void OnStrike()
     {

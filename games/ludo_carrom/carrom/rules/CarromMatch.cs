@@ -52,6 +52,9 @@ public sealed partial class CarromMatch
 
     public CarromPlayer Current => m_AllPlayers[mCurrentPlayerID];
 
+    /// <summary>This turn was earned by the strike before it.</summary>
+    public bool IsExtraStrike { get; private set; }
+
     /// <summary>Pieces leave no room anywhere on this turn's baseline.</summary>
     public bool IsBaselineBlocked { get; private set; }
 
@@ -74,7 +77,7 @@ public sealed partial class CarromMatch
     {
         if (!mIsValidPot)
             mCurrentPlayerID = NextPlayerID;
-        mIsValidPot = false;
+        (IsExtraStrike, mIsValidPot) = (mIsValidPot, false);
         mLastTurnPots.Clear();
         Striker.PutAt(SearchForValidStrikerPosition(Current.mStrikerStartPositionY, out bool found));
         IsBaselineBlocked = !found;

@@ -27,6 +27,9 @@ public sealed partial class Striker
 
     protected override PointerCursor Cursor => mIsLocked ? PointerCursor.Arrow : PointerCursor.Hand;
 
+    /// <summary>A dialog has opened over the pull, or the window has lost the focus: the player did not mean to let go.</summary>
+    static bool WasInterrupted => GameInput.IsCovered || Pointer.Touches is [{ Phase: TouchPhase.Cancelled }, ..];
+
     /// <summary>How far back to pull for a force, in canvas units.</summary>
     public float PullFor(float force) =>
         MathF.Sqrt((force - LeastForce) / (m_MaxForceAllowed - LeastForce) * m_MaxTouchMagnitudeAllowed) * Measures.WorldUnit;
@@ -84,7 +87,7 @@ public sealed partial class Striker
 
         didDragBegin = false;
         PutPullAway();
-        if (shouldDiscard)
+        if (shouldDiscard || WasInterrupted)
             return;
 
         var pull = PullTo(pointer.Design);

@@ -42,11 +42,29 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Driver.Tap(meter.KnobAt(110));
         Pull();
         Assert.Equal((110, 0), (MathF.Round(Match.Striker.At.X), Game.StrikesMade));
+        Assert.StartsWith("No room", Game.m_UIManager.hint.Line);
 
         Driver.Drag(meter.KnobAt(110), meter.KnobAt(-300));
         Assert.Equal(-190, Match.Striker.At.X);
         Pull();
         Assert.Equal(1, Game.StrikesMade);
+    }
+
+    [Fact]
+    public void APullThatADialogInterruptsIsNoStrike()
+    {
+        Choose(TwoPlayers);
+        var hand = StrikerOnScreen + new Vector2(0, -200);
+        Driver.Press(StrikerOnScreen);
+        Driver.Move(hand);
+        Driver.Key(Key.Escape);
+        Driver.Release(hand);
+        Assert.Equal(0, Game.StrikesMade);
+
+        Driver.Wait(1);
+        Choose("No");
+        Strike("w");
+        Assert.True(Driver.Shows("Player 1 strikes again"));
     }
 
     [Fact]
