@@ -85,6 +85,14 @@ public sealed class TwentyNineRulesTests
         Assert.Equal((card, callsTrump), (TestCards.Text(choice.Card!), choice.CallsTrump));
     }
 
+    [Fact]
+    public void ABotThatPlaysAloneLeadsItsLongSuit()
+    {
+        var alone = new Contract(1, CardType.NONE, IsSingleHand: true);
+        var turn = new BotPlay(1, Cards("S7 D8 C7 HJ H9 HA H10 HK"), alone, [], Trick("")) { notSafeCardType = CardType.HEART };
+        Assert.Equal("HJ", TestCards.Text(turn.Choose().Card!));
+    }
+
     [Theory]
     [InlineData("SK", true)]
     [InlineData("SK SJ S8", false)]

@@ -61,7 +61,8 @@ public sealed class BotPlay(int seat, List<ICard> hand, Contract contract, List<
         else if (contract.IsTrumpShown && !Seats.AreTeam(seat, contract.Bidder) && suit == Trump && strongest.IsJack)
             suit = strongestPlain.CardType;
 
-        if (!mayBeCut)
+        // A single hand has no trump, and holding its long suit back would lose it at the first trick.
+        if (!mayBeCut || contract.IsSingleHand)
             notSafeCardType = CardType.NONE;
         return PlayFirstLogicalCard(hand.OfSuit(suit)[0]);
     }

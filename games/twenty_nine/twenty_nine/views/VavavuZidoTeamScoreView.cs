@@ -30,18 +30,19 @@ public sealed class VavavuZidoTeamScoreView : Node
         Children = [TeamScoreHolder, name, State];
     }
 
+    int Side => isTopDown ? 1 : -1;
+
     public void SetTeamPointInUI(int _score, bool isGain, bool _playSound, bool _playAnim)
     {
         (TeamRedPoint.Active, TeamBlackPoint.Active) = (_score > 0, _score <= 0);
         if (_playSound)
             CommonCardGameAudioClipDB.Play(clips => isGain ? clips.MATCH_WIN : clips.LOSE_MATCH);
         if (_playAnim)
-            TeamScoreHolder.ScaleTo(2, MoveSeconds).OnComplete(() => TeamScoreHolder.ScaleTo(1, MoveSeconds).SetDelay(HoldSeconds));
+            HoldUp();
 
         var (x, y, angle) = TopDownTeamScorer[Math.Min(Math.Abs(_score), TopDownTeamScorer.Length - 1)];
-        var side = isTopDown ? 1 : -1;
-        TeamScoreCover.MoveTo(ArtScale * new Vector2(side * x, y), MoveSeconds);
-        TeamScoreCover.RotateTo(side * angle, MoveSeconds);
+        TeamScoreCover.MoveTo(ArtScale * new Vector2(Side * x, y), MoveSeconds);
+        TeamScoreCover.RotateTo(Side * angle, MoveSeconds);
     }
 
     public void SetState(string _txt, bool _state)
@@ -49,6 +50,19 @@ public sealed class VavavuZidoTeamScoreView : Node
         if (_state && State.Text != _txt)
             State.Pop(.2f);
         (State.Text, State.Active) = (_txt, _state);
+    }
+
+    /// <summary>Large and towards the middle, where neither the team's name nor the game's title lies over the pips.</summary>
+    void HoldUp()
+    {
+        Move(new(-Side * 204, -96), scale: 2);
+        After(MoveSeconds + HoldSeconds, () => Move(Vector2.Zero, scale: 1));
+
+        void Move(Vector2 place, float scale)
+        {
+            TeamScoreHolder.MoveTo(place, MoveSeconds);
+            TeamScoreHolder.ScaleTo(scale, MoveSeconds);
+        }
     }
 
     static Drawing Six(Suit suit) => CardOf((painter, box) =>

@@ -3,7 +3,7 @@ namespace VavavuZido;
 // The pace of the auction, and the questions to the person before the play.
 public sealed partial class VavavuZidoUIManager
 {
-    const float BidPanelSeconds = .35f;
+    const float BidPanelSeconds = .35f, TrumpPanelSeconds = .5f;
 
     static readonly (float Least, float Most) ThoughtSeconds = (1, 2.5f), TvThoughtSeconds = (1.5f, 3);
 
@@ -71,7 +71,8 @@ public sealed partial class VavavuZidoUIManager
         Progress++;
     }
 
-    public void ShowTrumpPanel(Action<TNCardType> chosen) => TrumpPanel.ShowPanel(chosen);
+    /// <summary>Not at once: it opens where the bid panel was, and a double click on a bid would choose the trump.</summary>
+    public void ShowTrumpPanel(Action<TNCardType> chosen) => After(TrumpPanelSeconds, () => TrumpPanel.ShowPanel(chosen));
 
     public void HideTrumpPanel() => TrumpPanel.Close();
 
