@@ -34,7 +34,7 @@ public sealed class NineCardScene : Scene
         var bulbs = new NineCardBulbController(Place.At(204, 760), Place.At(1484, 490), Place.At(116, 490));
         var rules = new RulesPanel(NineCardRules.Text);
         SeatSpot[] spots = [SeatSpot.BesideRack, SeatSpot.Right, SeatSpot.Left];
-        var table = new SeatedTable(Felt.Ruby, Weave, new TableCorners("Nine card", nine), "nine card", spots)
+        var table = new SeatedTable(Felt.Ruby, Weave, new TableCorners("Nine Card", nine), "nine card", spots)
         {
             Rules = rules,
             Furniture = [bulbs, controls, pot, hand, middle],

@@ -23,7 +23,7 @@ public sealed class TwoThreeFiveScene : Scene
         var ui = new ThreeTwoFiveUIManager
         {
             Table = table,
-            Corners = new TableCorners("Two-three-five", ThreeTwoFiveArt.Emblem, plateWidth: 284) { Line = "Six rounds" },
+            Corners = new TableCorners("Two Three Five", ThreeTwoFiveArt.Emblem, plateWidth: 284) { Line = "Six rounds" },
             Marks = [.. table.Seats.Select((holder, seat) => new SeatMarks(holder, table.Bubbles[seat], seat))],
             TrumpSelector = new ThreeTwoFiveTrumpSelector(trumpHolder),
             TurnNotifier = new TTFTurnNotifier(table.TurnSign.Call, table.TurnSign.Call),
