@@ -19,7 +19,9 @@ public sealed class SpadesScene : Scene
             TeamBoard = new SpadesScoreBoard(),
             ScoreBoard = new BasicScoreBoard(),
             FinalScoreBoard = new BasicFinalScoreBoard(teams: true, footnote: "Each bag left over adds 0.1 to the points"),
-            SettingsPanel = new BasicSettingsPanel(),
+
+            // As large as the settings window over the other tables.
+            SettingsPanel = new BasicSettingsPanel { Zoom = 1.15f },
         };
 
         var deck = new SpadesDeck();

@@ -34,7 +34,7 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
         scoreUpdate();
 
         // The same faces in every hand of the match.
-        avatar.AvatarImage.Sprite = AI ? Portraits.Men[0] : SignedInPlayer.Picture ?? Portraits.Women[0];
+        avatar.AvatarImage.Sprite = AI ? Portraits.Men[0] : SignedInPlayer.Picture ?? Portraits.Default;
         avatar.AvatarName.Text = AI ? BotName : SignedInPlayer.Name ?? "";
     }
 
