@@ -6,7 +6,7 @@ namespace CandyMatch;
 sealed class LevelMenu : Node
 {
     public readonly LevelMap Map = new("Candy Match", Ramp.Pink, Lane.Copy);
-    public readonly Button m_LobbyButton = new(Signs.Home, Ramp.Blue) { Name = "Lobby", Place = Place.At(58, 58), LeavesGame = true };
+    public readonly Button m_LobbyButton = new(Signs.Back, Ramp.Blue) { Name = "Lobby", Place = Place.At(58, 58), LeavesGame = true };
     public readonly Button m_SettingButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
     public readonly SelectionPopUp SelectionPopUp = new();
 
