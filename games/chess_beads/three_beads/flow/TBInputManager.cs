@@ -83,10 +83,10 @@ public sealed class TBInputManager : Singleton<TBInputManager>
         if (!isPointerDown || SelectedPoint is not { AssignedBead.IsHighlighted: true } point)
             return;
 
-        // A bead is wider than a swipe is long: a tap on its rim must not move it.
+        // A bead is wider than a swipe is long: a tap on its rim must not move it, nor a hold beside its middle bend the way.
         var pointer = Pointer.WorldPosition;
         if (Vector2.Distance(pointer, point.WorldPosition) > SwipeLength && Vector2.Distance(pointer, pressedAt) > SwipeLength)
-            OnSwipe(point.WorldPosition, pointer);
+            OnSwipe(pressedAt, pointer);
     }
 
     static void RefuseIfOwn(Point point)

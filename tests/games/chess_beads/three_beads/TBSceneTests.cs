@@ -25,6 +25,15 @@ public sealed class TBSceneTests() : BoardGameTest("three_beads")
         Assert.Equal(".b. rbb .rr", Board);
     }
 
+    [Fact]
+    public void ABeadHeldBesideItsMiddleGoesTheWayOfTheSwipe()
+    {
+        StartWithRed(TwoPlayers);
+        var beside = new Vector2(25, 0);
+        Driver.Drag(At(6) + beside, At(3) + beside);
+        Assert.Equal("bbb r.. .rr", Board);
+    }
+
     [Theory]
     [InlineData(new[] { 6, 4, 0, 3, 7, 6, 2, 5, 8, 7, 5, 8, 4, 2, 8, 5, 7, 4 }, "Player 1 wins!")]
     [InlineData(new[] { 7, 4, 0, 3, 4, 7, 2, 5, 7, 4, 1, 0, 4, 7, 0, 4 }, "Player 2 wins!")]
