@@ -16,6 +16,10 @@ static class Bench
         new("hearts, being played", driver => driver.Open("hearts"), PlayOn),
         new("dense board", OpenDenseBoard, SweepBoard),
         new("huntsman, twelve guard posts", OpenFullYard, PlayOn),
+        new("park master, four cars", driver => OpenLevel(driver, "park_master", 120), PlayOn),
+        new("bead sort, 120 beads", OpenFullTray, PlayOn),
+        new("drop balls, the last level", driver => OpenLevel(driver, "drop_balls", 30), PlayOn),
+        new("find the floor, the longest way", driver => OpenLevel(driver, "where_is_the_floor", 25), PlayOn),
         new("a win screen", OpenWinScreen),
         new("gallery", driver => driver.Open("gallery")),
         new("2,000 particles", driver => driver.Show(BenchScenes.Particles(2000))),
@@ -27,7 +31,7 @@ static class Bench
     {
         using var window = GameWindow.Open("Tavo", out string problem);
         using var screen = new BenchScreen(window);
-        Console.WriteLine(window != null ? "Drawn through GL in a window." : $"Drawn on the CPU picture: {problem}");
+        Console.WriteLine(window != null ? "Drawn through GL in a window." : $"Drawn on the CPU picture, without solids: {problem}");
         Console.WriteLine($"{"",-34}{"pixels",12}{"median ms",11}{"worst ms",10}{"frames allocating",19}");
 
         int errors = 0;
@@ -49,20 +53,26 @@ static class Bench
     {
         measured.Open(driver);
         var milliseconds = new double[TimedFrames];
-        int allocating = 0;
-        for (int frame = -WarmUpFrames; frame < TimedFrames; frame++)
+        int frame = -WarmUpFrames, allocating = 0;
+        long allocated = 0, start = 0;
+
+        // A gesture takes many frames, and each of them is timed.
+        driver.BeforeFrame += () => (allocated, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+        driver.AfterFrame += () =>
         {
-            measured.Act?.Invoke(driver, frame);
-            long allocated = GC.GetAllocatedBytesForCurrentThread();
-            long start = Stopwatch.GetTimestamp();
-            driver.Frames();
             screen.Draw();
-            if (frame >= 0)
+            if (frame is >= 0 and < TimedFrames)
             {
                 milliseconds[frame] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
                 allocating += GC.GetAllocatedBytesForCurrentThread() > allocated ? 1 : 0;
             }
+            frame++;
             screen.Present();
+        };
+        while (frame < TimedFrames)
+        {
+            measured.Act?.Invoke(driver, frame);
+            driver.Frames();
         }
 
         Array.Sort(milliseconds);
@@ -85,11 +95,22 @@ static class Bench
             Input.TurnWheel(new(0, frame < TimedFrames / 2 ? -1 : 1));
     }
 
+    static void OpenLevel(Driver driver, string game, int level)
+    {
+        driver.Open(game);
+        driver.GoTo(level: level);
+    }
+
     static void OpenFullYard(Driver driver)
     {
-        driver.Open("huntsman");
-        driver.GoTo(level: 112);
+        OpenLevel(driver, "huntsman", 112);
         driver.TapAndSettle("Start");
+    }
+
+    static void OpenFullTray(Driver driver)
+    {
+        OpenLevel(driver, "bead_sort", 25);
+        driver.Until(() => driver.CanTap("Retry"));
     }
 
     /// <summary>The largest board of dots and boxes, a few of its 97 lines short of the end.</summary>
@@ -108,14 +129,11 @@ static class Bench
     static void SweepBoard(Driver driver, int frame) =>
         Input.MovePointer(Screen.Size / 2 + 240 * new Vector2(MathF.Cos(frame / 20f), MathF.Sin(frame / 20f)));
 
-    /// <summary>Three sensible touches a second, queued for the frames that are timed.</summary>
+    /// <summary>Up to three sensible moves a second, but none that would lead on to another level.</summary>
     static void PlayOn(Driver driver, int frame)
     {
-        if (frame % 20 != 0 || SceneManager.Find<IPlayable>()?.SensibleMoves().ToList() is not [_, ..] moves)
-            return;
-        var (from, to) = Chance.Pick(moves);
-        Input.PressPointer(Screen.FromDesign(from));
-        Input.ReleasePointer(Screen.FromDesign(to));
+        if (frame % 20 == 0 && SceneManager.Find<IPlayable>() is { RoundsFinished: 0 } game && game.SensibleMoves().ToList() is [_, ..] moves)
+            driver.Perform(Chance.Pick(moves));
     }
 
     static void OpenWinScreen(Driver driver)

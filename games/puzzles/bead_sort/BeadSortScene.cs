@@ -44,8 +44,9 @@ public sealed class BeadSortScene : Scene
         {
             Children =
             [
-                new Background(360, 680, 600), screens.confetti1, view, overlay, screens.confetti, screens.levelendText,
-                screens.selectionPanel, screens.gameStartPanel, screens.nextLevelButton, screens.header, screens.retryButton,
+                new Background(360, 680, 600), screens.confetti1, view, new StrayRings(levels) { FillsParent = true }, overlay,
+                screens.confetti, screens.levelendText, screens.selectionPanel, screens.gameStartPanel, screens.nextLevelButton,
+                screens.header, screens.retryButton,
             ],
             Components = [game, levels, screens, new MyGameManager { head = head, lvlManager = levels }, new BeadSortPlayable(screens, drag)],
         };

@@ -27,6 +27,9 @@ public sealed class FloorScene : Scene
         var end = new LevelEndPanel { WonSound = null, LostSound = null, TapToPlayButtonAppearingDelay = .15f };
         end.Won.Place = end.Won.Place.Down(350);
         end.Won.Button.Text = "Tap To Continue";
+
+        // The night is dark enough, and the ball on the finish should stay in sight.
+        end.WonVeil.Darkness = .2f;
         var screens = new floor_UIManager
         {
             header = new LevelHeader(),

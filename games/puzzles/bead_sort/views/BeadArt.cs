@@ -4,7 +4,7 @@ namespace BeadSort;
 static class BeadArt
 {
     const float BallRadius = .37f;
-    const int Capsule = 1, Torus = 4;
+    const int Capsule = 1, Cube = 2, Coin = 3, Torus = 4;
 
     public static readonly Shape3[] Forms =
     [
@@ -62,6 +62,8 @@ static class BeadArt
 
     static Solid Stamped(Mesh3 mesh, Sprite stamp) => new Solid(mesh)
     {
-        Gloss = .9f, Dim = .3f, Contour = .9f, Decal = mesh == Meshes[Torus] ? null : stamp, DecalSize = new(.5f),
+        // A flat face takes the glint all over, and would pass for a white bead.
+        Gloss = mesh == Meshes[Cube] || mesh == Meshes[Coin] ? .25f : .9f,
+        Dim = .3f, Contour = .9f, Decal = mesh == Meshes[Torus] ? null : stamp, DecalSize = new(.5f),
     }.TurnedZ(mesh == Meshes[Capsule] ? 90 : 0);
 }

@@ -1,6 +1,6 @@
 namespace ParkMaster;
 
-/// <summary>The window on the lot. It paints what lies flat on it: plates, slots, routes and starts, in that order.</summary>
+/// <summary>The window on the lot. It paints what lies flat on it: plates, slots and starts, and over them the routes.</summary>
 sealed class LotView : SolidView
 {
     readonly Node3 cars, triggers;
@@ -44,13 +44,13 @@ sealed class LotView : SolidView
             Lay(painter, LotMarks.Plate(plate.ColliderSize.X, plate.IsPressed), plate.ToWorld(plate.ColliderCentre), plate.WorldRotation.Heading());
         }
         foreach (var route in routes)
+        {
             route.Pack.destination.Paint(painter, this, turns: true);
+            route.Pack.start.Paint(painter, this, turns: false);
+        }
         foreach (var route in routes)
             route.PaintRoad(painter);
         foreach (var route in routes)
-        {
-            route.Pack.start.Paint(painter, this, turns: false);
             route.PaintTip(painter);
-        }
     }
 }

@@ -55,20 +55,28 @@ sealed class RouteView(CarPack pack, LotView view)
                 kept.Add(points[i]);
         }
 
-        // A closed route ends at the edge of its slot, whose sign stays in sight.
+        // The road runs from the edge of its start to the edge of its slot, whose signs stay in sight.
         var curve = new Route3(kept, stepsPerCurve: 2).Points.ToList();
         if (pack.destination.Active && Vector2.Distance(points[^1].OnGround(), pack.destination.WorldPosition.OnGround()) < Finest)
-        {
-            var inside = curve[^1];
-            for (; curve.Count > 1 && IsInSlot(curve[^1]); curve.RemoveAt(curve.Count - 1))
-                inside = curve[^1];
-            var way = (curve[^1] - inside).Normalised() * .03f;
-            while (way != default && IsInSlot(inside))
-                inside += way;
-            curve.Add(inside);
-        }
+            EndAtEdge(curve, IsInSlot);
+        curve.Reverse();
+        EndAtEdge(curve, IsInStart);
+        curve.Reverse();
         return Trace(curve);
     }
+
+    static void EndAtEdge(List<Vector3> curve, Func<Vector3, bool> isInside)
+    {
+        var inside = curve[^1];
+        for (; curve.Count > 1 && isInside(curve[^1]); curve.RemoveAt(curve.Count - 1))
+            inside = curve[^1];
+        var way = (curve[^1] - inside).Normalised() * .03f;
+        while (way != default && isInside(inside))
+            inside += way;
+        curve.Add(inside);
+    }
+
+    bool IsInStart(Vector3 point) => Vector2.Distance(point.OnGround(), pack.start.WorldPosition.OnGround()) < LotMarks.StartRadius;
 
     bool IsInSlot(Vector3 point) =>
         Vector3.Abs(pack.destination.ToLocal(point)) is { X: < LotMarks.SlotWidth / 2, Z: < LotMarks.SlotLength / 2 };

@@ -85,6 +85,30 @@ public sealed class BeadSortSceneTests : AppTest
     }
 
     [Fact]
+    public void TheLastStrayIsRingedAfterASearchAndNoLongerOnceItIsHome()
+    {
+        Open(0);
+        var rings = SceneManager.Find<StrayRings>()!;
+        Driver.Wait(4);
+        Assert.Equal(0, rings.Shown);
+
+        var last = Stray;
+        foreach (var bead in Beads.Where(bead => bead.isPickable && bead != last))
+            CarryHome(bead);
+        Driver.Wait(4);
+        Assert.Equal(1, rings.Shown);
+
+        CarryHome(last);
+        Assert.Equal((true, 0), (Levels.isLevelClear, rings.Shown));
+
+        void CarryHome(Bead bead)
+        {
+            bead.Body.Teleport(Levels.currentBeadHolders.First(holder => holder.beadType == bead.type).Node3.Position with { Y = 2.5f });
+            Driver.Wait(.3f);
+        }
+    }
+
+    [Fact]
     public void TheHeadFollowsADragWithinItsBoundsButNoPressOnAButton()
     {
         Open(0);
