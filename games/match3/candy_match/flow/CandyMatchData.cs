@@ -8,6 +8,9 @@ static class CandyMatchData
 
     static readonly PerRun<Dictionary<string, int>> candyMatchDatas = new(LoadGameData);
 
+    /// <summary>Reads the file, unless this run already has.</summary>
+    public static void Init() => _ = candyMatchDatas.Value;
+
     public static int GetData(string key, int defaulData) => candyMatchDatas.Value.GetValueOrDefault(key, defaulData);
 
     /// <summary>-1 for a level that was never won.</summary>

@@ -47,11 +47,17 @@ sealed partial class GameManager
         CloseBoosterShop();
     });
 
-    public void SetExtraMove() => ShowRewardVideo(() =>
+    public void SetExtraMove()
     {
-        UiManager.GameOverUI.Hide();
-        Board.GrantMoves(ExtraMoves);
-    });
+        if (Tally.MoveCounter > 0)
+            return;
+
+        ShowRewardVideo(() =>
+        {
+            UiManager.MenuStateUpdate(MenuState.GAME_PLAY);
+            Board.GrantMoves(ExtraMoves);
+        });
+    }
 
     static void Stock(BoosterButton button, int count) => CandyMatchData.SetData($"{button.ButtonType}", button.BoosterAmount = count);
 
@@ -84,7 +90,7 @@ sealed partial class GameManager
     /// <summary>It is spent now, not when it is applied.</summary>
     void SetBooster(BoosterButton button)
     {
-        CandyMatchAudioManager.Play(Clip.BUTTON);
+        UiManager.ButtonSound();
         BoosterButtonActive(false);
         if (button.ButtonType == BoosterButtonType.SWITCH)
             Tally.IsDecreaseMove = false;

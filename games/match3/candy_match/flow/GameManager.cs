@@ -15,6 +15,7 @@ sealed partial class GameManager : Singleton<GameManager>
 
     public GameManager()
     {
+        CandyMatchData.Init();
         Board = new(LevelText.Shipped, Chance.Source, (seconds, call) => After(seconds, call));
         UiManager = new(this);
         Board.Events.TurnBegan += PlayerTurn;
@@ -59,6 +60,7 @@ sealed partial class GameManager : Singleton<GameManager>
         ReloadInto(CurrentLevel);
     }
 
+    /// <summary>Back to the map.</summary>
     public void NextLevel() => LevelShell.ReloadScene();
 
     /// <summary>Loads the scene again, past the map.</summary>

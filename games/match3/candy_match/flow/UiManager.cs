@@ -2,6 +2,8 @@ using Tavo.Kit;
 
 namespace CandyMatch;
 
+enum MenuState { LEVEL_MENU, GAME_OVER, GAME_PLAY }
+
 /// <summary>Holds the screens, hands their buttons to the game, and keeps them in step with the board.</summary>
 sealed class UiManager : Node
 {
@@ -24,8 +26,19 @@ sealed class UiManager : Node
 
     LevelManager Levels => game.Board.LevelManager;
 
+    public static void ButtonSound() => CandyMatchAudioManager.Play(Clip.BUTTON);
+
+    /// <summary>The game-over screen shows itself, over the play screen.</summary>
+    public void MenuStateUpdate(MenuState state)
+    {
+        (LevelMenu.Active, GamePlayUI.Active) = (state == MenuState.LEVEL_MENU, state != MenuState.LEVEL_MENU);
+        if (state != MenuState.GAME_OVER)
+            GameOverUI.Hide();
+    }
+
     public void LoadLevelButtons()
     {
+        MenuStateUpdate(MenuState.LEVEL_MENU);
         var buttons = Enumerable.Range(0, game.TotalLevel).Select(level => new LevelButton(level)).ToList();
         foreach (var button in buttons)
         {
@@ -39,45 +52,55 @@ sealed class UiManager : Node
     public void ShowLevel(int level)
     {
         var (play, lesson) = (GamePlayUI, Levels.levelDatas[level].Lesson);
-        (LevelMenu.Active, play.Active) = (false, true);
+        MenuStateUpdate(MenuState.GAME_PLAY);
         (play.Plate.Level, play.Lesson.Text, play.Lesson.Active) = ($"Level {level + 1}", lesson, lesson != "");
         play.BoardView.SetupCamera();
-        play.GoalUI.ShowLevelGoal(Levels.currtenTargetData.Goals, Levels.currtenTargetData.Score);
+        SetGoal(Levels.currtenTargetData);
         play.MoveOrTimeUpdate(Tally);
     }
 
     public void GameOverShow(int level)
     {
+        MenuStateUpdate(MenuState.GAME_OVER);
         if (Tally.IsTargetDone)
             GameOverUI.ShowWin(level + 1, Tally.TotalPoint, Tally.LevelStar);
         else
             GameOverUI.ShowLoss(level + 1, Tally.TotalPoint, Levels.currtenTargetData, !Tally.IsTimed && !game.Board.IsStuck);
     }
 
-    protected override void OnCreated() => BackKey.Register(this, BackRank.Scene, LevelShell.AskToExit);
+    protected override void OnCreated() => BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
+
+    static void ShowConfirmationPanel() => LevelShell.AskToExit();
+
+    static void LevelMenuButtonPassed() => ShowConfirmationPanel();
+
+    static void SettingButtonPassed() => LevelShell.ShowSettings();
+
+    static void LobbyButtonPassed() => LevelShell.CloseGame();
 
     void BindButtons()
     {
-        LevelMenu.m_LobbyButton.Clicked += LevelShell.CloseGame;
-        LevelMenu.m_SettingButton.Clicked += LevelShell.ShowSettings;
+        LevelMenu.m_LobbyButton.Clicked += LobbyButtonPassed;
+        LevelMenu.m_SettingButton.Clicked += SettingButtonPassed;
         LevelMenu.SelectionPopUp.PlayChosen += PlayLevel;
         LevelMenu.SelectionPopUp.Declined += SelectionPopUpHide;
 
-        GamePlayUI.m_BackButton.Clicked += LevelShell.AskToExit;
-        GamePlayUI.m_BoosterShopMenu.OnBoosterBuy += game.SetExtraBooster;
+        GamePlayUI.m_BackButton.Clicked += LevelMenuButtonPassed;
+        GamePlayUI.m_BoosterShopMenu.OnBoosterBuy += BoosterBuyButoon;
         GamePlayUI.m_BoosterShopMenu.Declined += game.CloseBoosterShop;
         foreach (var booster in GamePlayUI.m_BoosterButtons)
-            booster.Button.Clicked += () => game.PressBooster(booster);
+            booster.Button.Clicked += () => GamePlayButtonPassed(booster);
 
-        GameOverUI.completedMenu.Buttons.Main.Clicked += game.NextLevel;
-        GameOverUI.failedMenu.Buttons.Main.Clicked += game.RetryLevel;
-        GameOverUI.m_OutOfMovesMenu.Buttons.Main.Clicked += game.SetExtraMove;
+        GameOverUI.OnNextLevel += game.NextLevel;
+        GameOverUI.OnGoBackLevelMenu += game.NextLevel;
+        GameOverUI.OnRetryLevel += game.RetryLevel;
+        GameOverUI.OnContinueGame += ContinueGame;
     }
 
     void Follow(BoardEvents events)
     {
         events.Cue += CandyMatchAudioManager.Play;
-        events.ScoreChanged += () => GamePlayUI.Plate.Score = Tally.TotalPoint;
+        events.ScoreChanged += () => ScoreUpdate(Tally.TotalPoint);
         events.CounterChanged += () => GamePlayUI.MoveOrTimeUpdate(Tally);
         events.StarsChanged += () => GamePlayUI.StarUpdate(Tally);
         events.GoalsChanged += () => GamePlayUI.GoalUI.UpdateGoal(Levels.currtenTargetData);
@@ -89,6 +112,16 @@ sealed class UiManager : Node
             CandyMatchAudioManager.Instance?.EndCascade();
         };
     }
+
+    void GamePlayButtonPassed(BoosterButton booster) => game.PressBooster(booster);
+
+    void BoosterBuyButoon(BoosterButtonType type) => game.SetExtraBooster(type);
+
+    void ContinueGame() => game.SetExtraMove();
+
+    void SetGoal(TargetData targetData) => GamePlayUI.GoalUI.ShowLevelGoal(targetData.Goals, targetData.Score);
+
+    void ScoreUpdate(int score) => GamePlayUI.Plate.Score = score;
 
     void ShowLevelPopup(int level)
     {

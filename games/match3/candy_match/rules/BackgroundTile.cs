@@ -11,18 +11,22 @@ sealed class BackgroundTile(Board board, Tile tile)
     public Tile Tile => tile;
 
     /// <summary>Which of the two shades of the chequer it has.</summary>
-    public int Image => (tile.column + tile.row) % 2;
+    public int Image { get; private set; }
 
-    public BackgroundTileType m_BackgroundTileType => tile switch
-    {
-        { IsDownPosition: true } => BackgroundTileType.DOWN_POSITION,
-        { IsPortalEntry: true } => BackgroundTileType.PORTAL_END,
-        { IsPortalExit: true } => BackgroundTileType.PORTAL_HEAD,
-        _ => BackgroundTileType.NONE,
-    };
+    public BackgroundTileType m_BackgroundTileType { get; private set; }
 
     /// <summary>Where it lies on the level's outline.</summary>
-    public TilePositon m_TilePositon => (Left: Joins(-1, 0), Right: Joins(1, 0), Up: Joins(0, 1), Down: Joins(0, -1)) switch
+    public TilePositon m_TilePositon { get; private set; }
+
+    public void SetImage(int index) => (Image, m_TilePositon) = (index, CheckTilePosition());
+
+    public void SetBackgroundTileType(BackgroundTileType type) => m_BackgroundTileType = type;
+
+    public bool Joins(int across, int up) => IsTileEnable(tile.column + across, tile.row + up);
+
+    bool IsTileEnable(int column, int row) => board.GetTile(column, row) is { m_Type: not TileType.BLANK };
+
+    TilePositon CheckTilePosition() => (Left: Joins(-1, 0), Right: Joins(1, 0), Up: Joins(0, 1), Down: Joins(0, -1)) switch
     {
         { Left: false, Up: false } => TilePositon.LEFT_UP,
         { Left: false, Down: false } => TilePositon.LEFT_DOWN,
@@ -34,6 +38,4 @@ sealed class BackgroundTile(Board board, Tile tile)
         { Up: false } => TilePositon.CENTER_UP,
         _ => TilePositon.CENTER,
     };
-
-    public bool Joins(int across, int up) => board.GetTile(tile.column + across, tile.row + up) is { m_Type: not TileType.BLANK };
 }

@@ -82,8 +82,18 @@ sealed partial class Board
     {
         var tile = candy.Tile;
         DestroyCandy(candy);
+        CheckTileDamage(tile);
+        FindAdjacentAndRemove(tile);
+    }
+
+    void CheckTileDamage(Tile tile)
+    {
         if (tile.m_Type is TileType.JELLY or TileType.LIQUORICE_LOCK)
             DamageTile(tile);
+    }
+
+    void FindAdjacentAndRemove(Tile tile)
+    {
         foreach (var neighbour in TilesBeside(tile.column, tile.row))
             RemoveAdjacent(neighbour);
     }

@@ -3,6 +3,12 @@ namespace CandyMatch;
 // What the player does, and the time that a timed level gives for it.
 sealed partial class Board
 {
+    public void SwipeCandy(Candy candy)
+    {
+        GameState = GameStateType.WAIT;
+        Events.Swapped?.Invoke(candy);
+    }
+
     public void CandyMoveEnd(bool isSpecialCandy)
     {
         Finder.HideHint();

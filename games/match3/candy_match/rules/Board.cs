@@ -52,7 +52,7 @@ sealed partial class Board
     public Tile[,] AllTile { get; private set; } = new Tile[0, 0];
 
     /// <summary>None under a blank cell.</summary>
-    public List<BackgroundTile> AllBackgroundTile { get; private set; } = [];
+    public List<BackgroundTile> AllBackgroundTile { get; } = [];
 
     /// <summary>Column by column, each from the bottom. A cell is read only when its turn comes.</summary>
     public IEnumerable<Candy> Candies
@@ -77,7 +77,8 @@ sealed partial class Board
     {
         AllCandy = new Candy?[Width, Height];
         AllTile = Generator.GenerateTile();
-        AllBackgroundTile = Generator.GenerateBackgroundTile();
+        SetTileLayout();
+        Generator.GenerateBackgroundTile();
         Generator.GenerateCandyQueue();
         GameState = GameStateType.WAIT;
     }
@@ -89,6 +90,11 @@ sealed partial class Board
     public bool TileEnableForCandy(int column, int row) => GetTile(column, row) is { HoldsCandy: true };
 
     public bool IsCandyInput(int column, int row) => GetTile(column, row) is { TakesInput: true };
+
+    public TargetData GetTagerData() => LevelManager.currtenTargetData;
+
+    /// <summary>The share of the moves or of the time that is used up.</summary>
+    public float CurrentGameStateRating() => Tally.MoveOrTimePercent / 100f;
 
     public bool MatchesOnBoard() => Candies.Any(candy => candy.isMatched);
 
@@ -112,6 +118,16 @@ sealed partial class Board
     }
 
     public void Play(Clip clip) => Events.Cue?.Invoke(clip);
+
+    void SetTileLayout()
+    {
+        foreach (var layout in tileLayouts)
+        {
+            var tile = AllTile[layout.column, layout.row];
+            tile.SetTileType(layout.tileType);
+            (tile.PortalColumn, tile.PortalRow) = (layout.PortalColumn, layout.PortalRow);
+        }
+    }
 
     bool IsInside(int column, int row) => column >= 0 && column < Width && row >= 0 && row < Height;
 }

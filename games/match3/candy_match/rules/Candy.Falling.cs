@@ -13,8 +13,10 @@ sealed partial class Candy
         while (TrySlide(column + 1) || TrySlide(column - 1) || TryFall() || TryPortal())
             isFalling = true;
         if (isFalling)
-            AnimationPlay(AnimationType.FALLING);
+            Falling();
     }
+
+    void Falling() => AnimationPlay(AnimationType.FALLING);
 
     /// <summary>Whether a neighbouring column is cut off above the cell that this candy would slide into.</summary>
     bool IsBlockColumn(int beside)

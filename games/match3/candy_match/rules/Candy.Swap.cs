@@ -37,8 +37,8 @@ sealed partial class Candy
         (previousColumn, previousRow, otherCandy) = (column, row, partner);
         PutAt(partner.column, partner.row);
         partner.PutAt(previousColumn, previousRow);
-        (board.GameState, IsInputActive) = (GameStateType.WAIT, false);
-        board.Events.Swapped?.Invoke(this);
+        IsInputActive = false;
+        board.SwipeCandy(this);
         board.After(SwapSeconds, () => CheckMove(partner));
     }
 

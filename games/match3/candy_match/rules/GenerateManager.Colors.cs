@@ -21,7 +21,7 @@ sealed partial class GenerateManager
     {
         get
         {
-            float unused = 1 - _board.Tally.MoveOrTimePercent / 100f;
+            float unused = 1 - _board.CurrentGameStateRating();
             float mean = (_board.LevelDifficultyRating + _board.PlayerPerformanceRating + unused) / 3;
             return 1 - Math.Clamp(mean, _minThreshold, _maxThreshold);
         }
@@ -48,7 +48,7 @@ sealed partial class GenerateManager
         }
     }
 
-    CandyColor? TargetGoalColor() => _board.LevelManager.currtenTargetData.Goals.Find(goal =>
+    CandyColor? TargetGoalColor() => _board.GetTagerData().Goals.Find(goal =>
         goal is { tileType: TileType.NONE, candyType: CandyType.NORMAL, candyColor: not CandyColor.NO_COLOR }
         && _candyColors[(int)goal.candyColor] < goal.target)?.candyColor;
 

@@ -1,6 +1,6 @@
 namespace CandyMatch;
 
-/// <summary>Builds the grid, refills it from the top, shuffles it and spreads its chocolate.</summary>
+/// <summary>Refills the grid from the top, shuffles it and spreads its chocolate.</summary>
 sealed partial class GenerateManager(Board _board)
 {
     const float RefillSeconds = .15f;
@@ -9,46 +9,7 @@ sealed partial class GenerateManager(Board _board)
     /// <summary>Refill steps until the next cherry, hazelnut or swirl may come.</summary>
     int _positionLimit = 5;
 
-    public Tile[,] GenerateTile()
-    {
-        var tiles = new Tile[_board.Width, _board.Height];
-        foreach (var (index, layout) in _board.tileLayouts.Index())
-            tiles[layout.column, layout.row] = new Tile(_board, layout) { IsDownPosition = _board.EndPositions.Contains(index) };
-        return tiles;
-    }
-
-    public List<BackgroundTile> GenerateBackgroundTile() =>
-        [.. _board.Tiles.Where(tile => tile.m_Type != TileType.BLANK).Select(tile => new BackgroundTile(_board, tile))];
-
-    public void GenerateCandyQueue()
-    {
-        for (int count = (_board.Width + 1) * (_board.Height + 1); count > 0; count--)
-            _board.CandyQueue.Enqueue(new Candy(_board));
-    }
-
-    /// <summary>One candy for each open column, step by step, until the top row is full.</summary>
-    public void GenerateCandy()
-    {
-        if (!Enumerable.Range(0, _board.Width).Any(IsOpen))
-        {
-            _board.CheckMatchesCandy();
-            return;
-        }
-
-        var drawn = (CandyColor)_board.Chance.Next(ColorCount);
-        for (int column = 0; column < _board.Width; column++)
-        {
-            if (!IsOpen(column))
-                continue;
-
-            GenerateCandyWRTProbabilty(MaxCandyColorInBoard(), drawn);
-            NewCandy(column, _board.Height - 1);
-        }
-
-        if (_positionLimit > 0 && _board.CherryGoalCount + _board.HazelnutGoalCount + _board.LiqSwirlNumCount > 0)
-            _positionLimit--;
-        _board.After(RefillSeconds, GenerateCandy);
-    }
+    public void GenerateCandy() => CandyMake();
 
     /// <summary>Cherries and hazelnuts keep their places.</summary>
     public void ShuffleBoard()
@@ -77,6 +38,32 @@ sealed partial class GenerateManager(Board _board)
         _board.CandyOn(taken)!.DestroyNow();
         _board.Play(Clip.CHOCOLATE);
     }
+
+    /// <summary>One candy for each open column, step by step, until the top row is full.</summary>
+    void CandyMake()
+    {
+        if (FindNullColumn() == 0)
+        {
+            _board.CheckMatchesCandy();
+            return;
+        }
+
+        var drawn = (CandyColor)_board.Chance.Next(ColorCount);
+        for (int column = 0; column < _board.Width; column++)
+        {
+            if (!IsOpen(column))
+                continue;
+
+            GenerateCandyWRTProbabilty(MaxCandyColorInBoard(), drawn);
+            NewCandy(column, _board.Height - 1);
+        }
+
+        if (_positionLimit > 0 && _board.CherryGoalCount + _board.HazelnutGoalCount + _board.LiqSwirlNumCount > 0)
+            _positionLimit--;
+        _board.After(RefillSeconds, CandyMake);
+    }
+
+    int FindNullColumn() => Enumerable.Range(0, _board.Width).Count(IsOpen);
 
     bool IsOpen(int column) => _board.TileEnableForCandy(column, _board.Height - 1) && _board.GetCandy(column, _board.Height - 1) == null;
 

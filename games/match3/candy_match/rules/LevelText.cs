@@ -61,21 +61,12 @@ static class LevelText
         {
             foreach (var (column, letter) in letters.Index())
             {
-                var (cell, index) = (grid.allCells[row, column], grid.IndexOf(row, column));
-                if (letter == WayOut)
-                {
-                    cell.IsEndPos = true;
-                    grid.EndPositions.Add(index);
-                }
-                else if (TileLetters.IndexOf(letter) is >= 0 and var type)
-                {
-                    cell.myType = (TileType)type;
-                }
-                else
-                {
-                    cell.myType = TileType.PORTAL;
-                    (char.IsDigit(letter) ? entries : exits).Add(letter, index);
-                }
+                var type = letter == WayOut ? TileType.NONE
+                    : TileLetters.Contains(letter) ? (TileType)TileLetters.IndexOf(letter)
+                    : TileType.PORTAL;
+                grid.SetCell(row, column, type, isEndPos: letter == WayOut);
+                if (type == TileType.PORTAL)
+                    (char.IsDigit(letter) ? entries : exits).Add(letter, grid.IndexOf(row, column));
             }
         }
 

@@ -47,7 +47,7 @@ sealed class MovePlanner(Board board, Random whim)
 
     float Clearing(Candy candy, Tile cell)
     {
-        var goals = board.LevelManager.currtenTargetData.Goals;
+        var goals = board.GetTagerData().Goals;
         int gains = board.TilesBeside(cell.column, cell.row)
             .Count(tile => tile.IsBlock || board.CandyOn(tile)?.m_Type == CandyType.LIQUORICE_SWIRL);
         if (cell.m_Type is TileType.JELLY or TileType.LIQUORICE_LOCK)

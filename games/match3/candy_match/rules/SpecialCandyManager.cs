@@ -68,8 +68,7 @@ sealed class SpecialCandyManager(Board _board)
             case SpecialCandyType.COLOR_BOMB_AND_OTHER:
                 candy.IsMatched(true);
                 partner.IsMatched(true);
-                var (bomb, other) = candy.m_Type == COLOR_BOMB ? (candy, partner) : (partner, candy);
-                ColorBombMatches(bomb, other.m_Type, other.m_Color);
+                ColorBombMatches(candy.m_Type == COLOR_BOMB ? candy : partner, GetOtherCandyType(candy), GetOtherCandyColor(candy));
                 break;
             case SpecialCandyType.STRIPED_AND_STRIPED:
                 candy.SetType(HORIZONTAL_STRIPED);
@@ -93,6 +92,12 @@ sealed class SpecialCandyManager(Board _board)
         foreach (var candy in _board.Candies.Where(candy => candy.IsSpecial))
             SpecialCandyMatches(candy);
     }
+
+    static CandyColor GetOtherCandyColor(Candy candy) => BesideTheBomb(candy).m_Color;
+
+    static CandyType GetOtherCandyType(Candy candy) => BesideTheBomb(candy).m_Type;
+
+    static Candy BesideTheBomb(Candy candy) => candy is { m_Type: COLOR_BOMB, otherCandy: { } partner } ? partner : candy;
 
     /// <summary>After a swap the special appears in the player's hand, where the match lies in line with it.</summary>
     void SetCandyType(Candy first, CandyType type)

@@ -32,8 +32,10 @@ sealed class SwipeHandler
             return;
 
         _isControlling = false;
-        OnSwipe?.Invoke(SwipeCalculate(CalculateAngle(distance)));
+        SwipeEnd(place);
     }
+
+    void SwipeEnd(Vector2 finalTouchPosition) => OnSwipe?.Invoke(SwipeCalculate(CalculateAngle(finalTouchPosition - firstTouchPosition)));
 
     static float CalculateAngle(Vector2 distance) => (float)double.RadiansToDegrees(Math.Atan2(distance.Y, distance.X));
 

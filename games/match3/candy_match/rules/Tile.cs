@@ -3,29 +3,24 @@ using static CandyMatch.TileType;
 namespace CandyMatch;
 
 /// <summary>What a cell is, apart from its candy.</summary>
-sealed class Tile
+sealed class Tile(Board board, int column, int row)
 {
-    public readonly int column, row, PortalColumn, PortalRow;
+    const float CrackedOpacity = .7f;
+
+    public readonly int column = column, row = row;
+    public int PortalColumn = -10, PortalRow = -10;
 
     /// <summary>Cherries and hazelnuts leave the board here.</summary>
     public bool IsDownPosition;
 
-    readonly Board board;
     int hitPoints;
-
-    public Tile(Board board, TileLayout layout)
-    {
-        this.board = board;
-        (column, row, PortalColumn, PortalRow) = (layout.column, layout.row, layout.PortalColumn, layout.PortalRow);
-        SetTileType(layout.tileType);
-    }
 
     public TileType m_Type { get; private set; }
 
     public int m_Point { get; private set; }
 
-    /// <summary>It has taken a hit and still stands.</summary>
-    public bool IsCracked { get; private set; }
+    /// <summary>Below 1 once it has taken a hit and still stands.</summary>
+    public float Opacity { get; private set; } = 1;
 
     public bool TakesInput => m_Type is NONE or JELLY or PORTAL;
 
@@ -40,31 +35,35 @@ sealed class Tile
 
     public void SetTileType(TileType tileType)
     {
-        (m_Type, IsCracked) = (tileType, false);
-        (hitPoints, m_Point) = tileType switch
-        {
-            JELLY => (2, 800),
-            REGULAR_ICING => (1, 500),
-            LIQUORICE_LOCK => (1, 800),
-            CHOCOLATE => (1, 1000),
-            MARMALADE => (2, 500),
-            _ => (-1, m_Point),
-        };
+        (m_Type, Opacity) = (tileType, 1);
+        hitPoints = tileType switch { JELLY or MARMALADE => 2, REGULAR_ICING or LIQUORICE_LOCK or CHOCOLATE => 1, _ => -1 };
+        SetPoint();
     }
+
+    /// <summary>A tile has no look for a hint.</summary>
+    public void MakeHint(bool isActive) { }
 
     public void DamageTile()
     {
-        if (hitPoints < 0)
+        if (hitPoints < 1)
             return;
 
         if (--hitPoints > 0)
         {
-            IsCracked = true;
-            board.Events.TileCracked?.Invoke(this);
+            AlphaDecrease();
             return;
         }
 
         board.DestroyTile(this);
         SetTileType(NONE);
     }
+
+    void AlphaDecrease()
+    {
+        Opacity = CrackedOpacity;
+        board.Events.TileCracked?.Invoke(this);
+    }
+
+    void SetPoint() =>
+        m_Point = m_Type switch { JELLY or LIQUORICE_LOCK => 800, REGULAR_ICING or MARMALADE => 500, CHOCOLATE => 1000, _ => m_Point };
 }

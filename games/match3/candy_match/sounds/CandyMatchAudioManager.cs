@@ -35,9 +35,13 @@ sealed class CandyMatchAudioManager : Singleton<CandyMatchAudioManager>
     readonly HashSet<Clip> playedThisFrame = [];
     int matchesInARow;
 
+    public SoundClip? _currentAudioClip { get; set; }
+
     public static void Play(Clip clip) => Instance?.PlayOnce(clip);
 
     public static void Play(SoundClip? sound) => AudioManager.Instance?.PlayAudioClip(sound);
+
+    public void PlayToDelay() => AudioManager.Instance?.PlayAudioClip(_currentAudioClip, .5f);
 
     /// <summary>Each match of a cascade pops a note higher; this goes back to the first.</summary>
     public void EndCascade() => matchesInARow = 0;

@@ -80,7 +80,7 @@ sealed class BoardEffects : Node
         Scatter(candy.Tile, ramp);
         CandyMatchAudioManager.Play(CueOf(candy.m_Type));
         if (candy.IsSpecial || candy.IsCollectable)
-            points.Play(new(Points, at, PointsSeconds) { Text = Numbers.Grouped(candy.m_Point), Colour = ramp.Glow });
+            ShowPoint(at, candy.m_Point, candy.m_Color);
         if (!candy.IsSpecial)
             return;
 
@@ -103,6 +103,10 @@ sealed class BoardEffects : Node
         Scatter(tile, CandyArt.RampOf(tile.m_Type), count: 8);
         CandyMatchAudioManager.Play(CueOf(tile.m_Type));
     }
+
+    void ShowPoint(Vector2 at, int point, CandyColor color) => ShowText(at, Numbers.Grouped(point), CandyArt.RampOf(color).Glow);
+
+    void ShowText(Vector2 at, string text, Colour colour) => points.Play(new(Points, at, PointsSeconds) { Text = text, Colour = colour });
 
     void Scatter(Tile tile, Ramp ramp, int count = CrumbCount)
     {

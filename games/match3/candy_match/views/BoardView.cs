@@ -3,7 +3,7 @@ namespace CandyMatch;
 /// <summary>The box with all that lies in it, and the pointer over it.</summary>
 sealed class BoardView : Node
 {
-    const float MostWidth = 640, MostHeight = 720, LargestCell = 88, PopSeconds = .3f;
+    const float PopSeconds = .3f;
 
     readonly Dictionary<Candy, CandyView> views = [];
     readonly SwipeHandler swipe = new();
@@ -13,7 +13,6 @@ sealed class BoardView : Node
     public BoardView(Board board)
     {
         this.board = board;
-        Place = Place.At(360, 710);
         Ripple = AddComponent(new RippleController());
         swipe.OnSwipe += direction => pressed?.OnSwipe(direction);
     }
@@ -28,11 +27,11 @@ sealed class BoardView : Node
 
     protected override PointerCursor Cursor => board.GameState == GameStateType.MOVE ? PointerCursor.Hand : PointerCursor.Arrow;
 
-    /// <summary>Fits the board, once it is set up, between the awning and the counter.</summary>
+    /// <summary>Builds the picture of a board that is set up.</summary>
     public void SetupCamera()
     {
-        Cell = MathF.Floor(MathF.Min(LargestCell, MathF.Min(MostWidth / board.Width, MostHeight / board.Height)));
-        Size = Cell * new Vector2(board.Width, board.Height);
+        CameraScalar.Reposition(this, board.Width - 1, board.Height - 1);
+        Cell = Size.X / board.Width;
         CandyArt.Warm(Cell);
 
         Add(new SweetBox(board, this));

@@ -24,6 +24,11 @@ sealed class GameOverUI : Node
         (FillsParent, Active) = (true, false);
         failedMenu = new("", GoalUI, "Your Score", PanelClip.Pop);
         m_OutOfMovesMenu.Buttons.AddSecond(new Button("Quit", Ramp.Red) { TextSize = 32, OnClick = ShowFailedMenu });
+        failedMenu.Buttons.AddBack(() => OnGoBackLevelMenu?.Invoke());
+        completedMenu.Buttons.Main.Clicked += () => OnNextLevel?.Invoke();
+        failedMenu.Buttons.Main.Clicked += () => OnRetryLevel?.Invoke();
+        m_OutOfMovesMenu.Buttons.Main.Clicked += () => OnContinueGame?.Invoke();
+
         Add(_backgroundImage);
         foreach (var menu in new Panel[] { completedMenu, m_OutOfMovesMenu, failedMenu })
             (Add(menu).Silent, menu.Veil.Darkness, menu.OpenSeconds) = (true, 0, PopSeconds);
@@ -32,6 +37,8 @@ sealed class GameOverUI : Node
         m_OutOfMovesMenu.Opened += () => CandyMatchAudioManager.Play(Clip.OUT_OF_MOVES);
         failedMenu.Opened += () => CandyMatchAudioManager.Play(Clip.LOSE);
     }
+
+    public event Action? OnNextLevel, OnRetryLevel, OnContinueGame, OnGoBackLevelMenu;
 
     public void ShowWin(int level, int score, int star)
     {

@@ -11,6 +11,7 @@ sealed class GoalElement : Node
 
     readonly Picture elementImage;
     readonly Rays glow = new(58) { Colour = Ramp.Gold.Base.WithAlpha(.8f), Count = 10, Opacity = 0 };
+    string targetText = "";
 
     public GoalElement(LevelGoal goal)
     {
@@ -19,7 +20,7 @@ sealed class GoalElement : Node
         elementImage = Add(new Picture(CandyArt.GetSprite(goal)) { Size = new(goal.tileType == TileType.NONE ? 74 : 60) });
     }
 
-    public int Target { get; private set; }
+    public int Target { get; private set => (field, targetText) = (value, $"{value}"); }
 
     /// <summary>None while the goal is open.</summary>
     public bool? isDone { get; set; }
@@ -57,6 +58,6 @@ sealed class GoalElement : Node
 
         painter.Fill(Counter, 18, Brush.Vertical(Colour.Hex(0x1C7690), Colour.Hex(0x0E4663)));
         painter.Stroke(Counter, 18, Colour.White, 3);
-        painter.Text($"{Target}", Counter.Centre, new TextStyle(25, Colour.White, FontWeight.ExtraBold));
+        painter.Text(targetText, Counter.Centre, new TextStyle(25, Colour.White, FontWeight.ExtraBold));
     }
 }

@@ -6,14 +6,14 @@ sealed class GoalUI(float step = 138) : Node
     const float ScoreWidth = 190;
 
     readonly List<GoalElement> goalElements = [];
-    int targetScore;
+    string scoreGoalText = "";
     bool? isScoreDone;
 
     public void ShowLevelGoal(IReadOnlyList<LevelGoal> levelGoals, int score)
     {
         DestroyChildren();
         goalElements.Clear();
-        (targetScore, isScoreDone) = (score, null);
+        (scoreGoalText, isScoreDone) = (Numbers.Grouped(score), null);
 
         float left = -(levelGoals.Count * step + (score > 0 ? ScoreWidth : 0)) / 2;
         foreach (var (index, goal) in levelGoals.Index())
@@ -44,7 +44,7 @@ sealed class GoalUI(float step = 138) : Node
         if (goalElements.Count > 0)
             painter.Fill(area with { Width = 3 }, 1.5f, Colour.Hex(0xE9C793));
         painter.Text("Target", middle, 11, TextStyle.Caption(21));
-        painter.Text(Numbers.Grouped(targetScore), middle, 45, TextStyle.OnCream(33, FontWeight.ExtraBold));
+        painter.Text(scoreGoalText, middle, 45, TextStyle.OnCream(33, FontWeight.ExtraBold));
         if (isScoreDone is { } isMet)
             GoalElement.DrawVerdict(painter, new(middle + 80, 45), isMet);
     }

@@ -18,7 +18,6 @@ sealed class LevelMenu : Node
 
     public void Show(IReadOnlyList<LevelButton> buttons, int currentLevel)
     {
-        Active = true;
         Map.Lay(buttons.Cast<MapStop>().Zip(Lane.Stops));
         float share = currentLevel / (float)buttons.Count;
         Map.View.VerticalPosition = Math.Clamp(share + share switch { > .8f => .05f, < .2f => -.05f, _ => 0 }, 0, 1);

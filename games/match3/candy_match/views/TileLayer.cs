@@ -3,7 +3,7 @@ namespace CandyMatch;
 /// <summary>What lies in front of the sweets: blocks, locks, portals and the ways out.</summary>
 sealed class TileLayer : Node
 {
-    const float CrackedOpacity = .7f, SpreadSeconds = .35f, WayOutSize = 44, WayOutBob = 3, PortalOnRim = 16;
+    const float SpreadSeconds = .35f, WayOutSize = 44, WayOutBob = 3, PortalOnRim = 16;
 
     readonly Board board;
     readonly BoardView view;
@@ -22,7 +22,7 @@ sealed class TileLayer : Node
             return;
 
         using var placed = painter.At(view.PointOf(tile), scale);
-        painter.Fade(tile.IsCracked ? CrackedOpacity : 1);
+        painter.Fade(tile.Opacity);
         painter.Draw(sprite, Vector2.Zero, view.Cell);
     }
 

@@ -41,7 +41,7 @@ static class TextBoard
     });
 
     public static string TileText(this Board board) =>
-        Write(board, tile => ".-JILCMP"[(int)tile.m_Type] is var letter && tile.IsCracked ? char.ToLower(letter) : letter);
+        Write(board, tile => ".-JILCMP"[(int)tile.m_Type] is var letter && tile.Opacity < 1 ? char.ToLower(letter) : letter);
 
     /// <summary>Swipes, and waits until the first removal is over but nothing has fallen.</summary>
     public static void Swipe(this HeadlessGame game, int column, int row, SwipeData direction)

@@ -17,11 +17,26 @@ sealed class Board
     public List<int> EndPositions = [];
     public PortalData AllPortalData = new();
 
+    // What a tool that edits levels keeps between its steps.
+    public TileType cellType;
+    public CCLevelData? LevelToLoad;
+    public bool DoneChoosingEndPos, LockInspector;
+    public string levelName = "", SavePath = "", LockMessage = "";
+
     public void Init()
     {
         (allCells, EndPositions, AllPortalData) = (new Cell[ROW, COL], [], new());
+        (cellType, LockInspector) = (TileType.NONE, false);
         foreach (var (row, column) in Places())
-            allCells[row, column] = new(Position + CellSize * new Vector3(column - COL * .5f, .5f + row - ROW * .5f, 0), CellSize);
+            SetCell(row, column, TileType.NONE);
+    }
+
+    public void SetCell(int row, int column, TileType type, bool isEndPos = false)
+    {
+        var offset = CellSize * new Vector3(column - COL * .5f, .5f + row - ROW * .5f, 0);
+        (allCells[row, column] = new()).Init(Position + offset, CellSize, type, isEndPos);
+        if (isEndPos)
+            EndPositions.Add(IndexOf(row, column));
     }
 
     public int IndexOf(int row, int column) => column * ROW + row;
@@ -43,12 +58,12 @@ sealed class Board
         Init();
         foreach (var (row, column) in Places())
         {
-            allCells[row, column].myType = (TileType)levelToLoad.types[IndexOf(row, column)];
-            allCells[row, column].IsEndPos = levelToLoad.EndPositions.Contains(IndexOf(row, column));
+            int index = IndexOf(row, column);
+            SetCell(row, column, (TileType)levelToLoad.types[index], levelToLoad.EndPositions.Contains(index));
         }
 
         SetChallenges(levelToLoad.ChallengeList);
-        EndPositions = [.. levelToLoad.EndPositions];
+        (LevelToLoad, EndPositions, DoneChoosingEndPos) = (levelToLoad, [.. levelToLoad.EndPositions], true);
         (BaseChallengeInfo, AllPortalData) = (levelToLoad.BaseChallengeInfo, levelToLoad.AllPortalData);
         (LevelDifficulty, LiquoriceSwirlNum) = (levelToLoad.LevelDifficulty, levelToLoad.LiqSwirlNum);
     }

@@ -3,14 +3,21 @@ using CandyMatch;
 namespace CandyMatchLevelEditor;
 
 /// <summary>One square of the authoring grid.</summary>
-sealed class Cell(Vector3 position, float size)
+sealed class Cell
 {
-    public readonly Vector3 position = position;
-    public readonly float size = size;
+    public Vector3 position;
+    public float size;
+    public Colour color = Colour.Black;
     public TileType myType;
     public bool IsEndPos;
 
-    public Colour color => myType switch
+    public void Init(Vector3 position, float size, TileType type, bool isEndPos)
+    {
+        (this.position, this.size, myType, IsEndPos) = (position, size, type, isEndPos);
+        ApplyColor();
+    }
+
+    public void ApplyColor() => color = myType switch
     {
         TileType.BLANK => Colour.Clear,
         TileType.JELLY => Colour.Hex(0xFF00FF),
