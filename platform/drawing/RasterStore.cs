@@ -96,6 +96,14 @@ static class RasterStore
         rehearsed.Clear();
     }
 
+    /// <summary>As <see cref="MakeRehearsed"/>, without waiting for it.</summary>
+    public static void WarmRehearsed()
+    {
+        if (rehearsed.Count > 0)
+            MakeInBackground(Missing(rehearsed));
+        rehearsed.Clear();
+    }
+
     /// <summary>The wishes wait for a frame: while a scene is built, the window has not yet turned its way.</summary>
     public static void Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites) => toWarm.AddRange(sprites);
 

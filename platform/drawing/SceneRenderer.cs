@@ -10,10 +10,13 @@ public static class SceneRenderer
 
     static readonly Painter rehearsal = new(new SKNoDrawCanvas(16384, 16384), SpriteMode.Rehearsal);
     static readonly WeakReference<Scene?> lastScene = new(null);
+    static readonly List<Node> toWarm = [];
     static int rehearsalsLeft;
 
     /// <summary>Moves the picture of the scene and its table panels, in design units. Places and touches stay as they are.</summary>
     public static Matrix3x2 Jolt { get; set; } = Matrix3x2.Identity;
+
+    static Matrix3x2 DesignToPainter => new(1, 0, 0, -1, Screen.Size.X / 2, Screen.Size.Y / 2);
 
     /// <summary>A picture of the screen, by default at its design size.</summary>
     public static ImageTarget Photograph(Vector2? pixels = null)
@@ -26,6 +29,16 @@ public static class SceneRenderer
     }
 
     public static void Draw(ImageTarget target) => Draw(target.Painter, target.Size);
+
+    /// <summary>
+    /// Has the pictures of hidden nodes, such as an end panel, made on other threads, as they would look if shown now.
+    /// Their hidden children are left out. Without a window it does nothing.
+    /// </summary>
+    public static void Warm(params ReadOnlySpan<Node> hidden)
+    {
+        if (Desktop.HasWindow)
+            toWarm.AddRange(hidden);
+    }
 
     internal static void Draw(Painter painter, Vector2 pixels)
     {
@@ -40,6 +53,7 @@ public static class SceneRenderer
             Rehearse(pixels);
         RasterStore.BeginFrame(pixels);
         RasterStore.BeginWarming(Viewport.Fit(pixels).Scale);
+        RehearseHidden(pixels);
         painter.Clear(Palette.Shadow);
         Surround.Draw(painter, pixels);
         DrawCanvases(painter, pixels);
@@ -56,6 +70,21 @@ public static class SceneRenderer
         RasterStore.MakeRehearsed();
     }
 
+    /// <summary>One node a frame, since tracing its pictures is work for this thread.</summary>
+    static void RehearseHidden(Vector2 pixels)
+    {
+        if (toWarm is not [var node, ..])
+            return;
+
+        toWarm.RemoveAt(0);
+        var view = Viewport.Fit(pixels);
+        rehearsal.ScreenScale = view.Scale;
+        using var scope = rehearsal.At(view.Corner, view.Scale);
+        if (node.IsAlive)
+            node.Render(rehearsal, node.DesignMatrix * DesignToPainter, clipped: false);
+        RasterStore.WarmRehearsed();
+    }
+
     static void DrawCanvases(Painter painter, Vector2 pixels)
     {
         var view = Viewport.Fit(pixels);
@@ -63,7 +92,6 @@ public static class SceneRenderer
         using var scope = painter.At(view.Corner, view.Scale);
         painter.Clip(new Rect(Screen.Size));
 
-        var designToPainter = new Matrix3x2(1, 0, 0, -1, Screen.Size.X / 2, Screen.Size.Y / 2);
         for (int i = 0; i < Screen.Canvases.Count; i++)
         {
             var canvas = Screen.Canvases[i];
@@ -73,7 +101,7 @@ public static class SceneRenderer
             for (var above = canvas.Parent; above != null; above = above.Parent)
                 painter.Fade(above.Opacity);
             var jolt = canvas.Layer <= Layer.TablePanels ? Jolt : Matrix3x2.Identity;
-            canvas.Render(painter, canvas.DesignMatrix * jolt * designToPainter, clipped: false);
+            canvas.Render(painter, canvas.DesignMatrix * jolt * DesignToPainter, clipped: false);
         }
     }
 }

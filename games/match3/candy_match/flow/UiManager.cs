@@ -46,6 +46,7 @@ sealed class UiManager : Node
             button.Clicked += () => ShowLevelPopup(button.Level);
         }
         LevelMenu.Show(buttons, GameManager.CurrentLevel);
+        SceneRenderer.Warm(LevelMenu.SelectionPopUp.Panel, GamePlayUI);
     }
 
     /// <summary>For a board that is set up and still empty.</summary>
@@ -57,6 +58,7 @@ sealed class UiManager : Node
         play.BoardView.SetupCamera();
         SetGoal(Levels.currtenTargetData);
         play.MoveOrTimeUpdate(Tally);
+        GameOverUI.Warm();
     }
 
     public void GameOverShow(int level)

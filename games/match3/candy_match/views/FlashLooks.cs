@@ -27,7 +27,7 @@ static class FlashLooks
     });
 
     static readonly Sprite Bloom = Sprite.Drawn(new Vector2(3 * Cell), bleed: 8, paint: painter =>
-        painter.Fill(Shape.Flower(120, 120, 120), Brush.Radial(Colour.White, Ramp.Gold.Glow.WithAlpha(.55f)), Colour.White, 10));
+        painter.Fill(Shape.Flower(120, 120, 120), Brush.Radial(Colour.White, Ramp.Gold.Light.WithAlpha(.8f)), Colour.White, 10));
 
     public static void Warm(float cell) => Sprite.Warm([Spark, Bloom], new(3 * cell));
 

@@ -63,6 +63,12 @@ sealed class GameOverUI : Node
         Active = false;
     }
 
+    public void Warm()
+    {
+        SceneRenderer.Warm(completedMenu, m_OutOfMovesMenu, failedMenu);
+        failedMenu.Find<ReactionFace>()!.Warm();
+    }
+
     static Node MoreMoves() => new()
     {
         Children =

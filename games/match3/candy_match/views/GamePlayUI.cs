@@ -108,5 +108,5 @@ sealed class GamePlayUI : Node
         CandyMatchAudioManager.Play(CandyMatchAudioManager.Shuffle);
     }
 
-    protected override void OnStarted() => Array.ForEach(compliments, word => word.Warm());
+    protected override void OnStarted() => SceneRenderer.Warm([.. compliments, m_ShufflingMenu, m_BoosterShopMenu.Offer]);
 }
