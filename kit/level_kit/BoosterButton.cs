@@ -10,6 +10,7 @@ public sealed class BoosterButton : Button, IWorded
 
     readonly Ramp ramp;
     readonly Label word;
+    string countText = "0";
 
     /// <param name="art">About 74 across.</param>
     public BoosterButton(string text, Ramp ramp, Node art) : base("", ramp)
@@ -41,7 +42,7 @@ public sealed class BoosterButton : Button, IWorded
     public int Count
     {
         get;
-        set => (field, Badge) = (value, value > 0 ? BoosterBadge.Count : BoosterBadge.More);
+        set => (field, countText, Badge) = (value, $"{value}", value > 0 ? BoosterBadge.Count : BoosterBadge.More);
     }
 
     /// <summary>A place in the row of up to four, from the left; in a shorter row the buttons stand round the middle.</summary>
@@ -63,7 +64,7 @@ public sealed class BoosterButton : Button, IWorded
 
         var sign = Badge switch { BoosterBadge.More => Signs.Plus, BoosterBadge.Tick => Signs.Tick, _ => Signs.Lock };
         if (Badge == BoosterBadge.Count)
-            painter.Text($"{Count}", area.Centre, new TextStyle(19, Colour.White, FontWeight.ExtraBold), maxWidth: area.Width - 4);
+            painter.Text(countText, area.Centre, new TextStyle(19, Colour.White, FontWeight.ExtraBold), maxWidth: area.Width - 4);
         else
             painter.Sign(sign, area.Centre, 20, tone.Deep);
     }

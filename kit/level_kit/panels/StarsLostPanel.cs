@@ -27,7 +27,7 @@ public sealed class StarsLostPanel : Panel
                     Place = Place.Top.Down(faceY + 10).Right(side * faceRadius * 2.2f),
                     Rotation = -16 * side,
                 }),
-                new ReactionFace(faceRadius, ReactionFace.Cry) { Place = Place.Top.Down(faceY) },
+                Face = new ReactionFace(faceRadius, ReactionFace.Cry) { Place = Place.Top.Down(faceY) },
                 score,
                 Buttons,
             ],
@@ -35,6 +35,8 @@ public sealed class StarsLostPanel : Panel
     }
 
     public Stall Stall { get; }
+
+    public ReactionFace Face { get; }
 
     public ScoreRow Score { get; }
 

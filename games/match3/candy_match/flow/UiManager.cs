@@ -55,7 +55,7 @@ sealed class UiManager : Node
         var (play, lesson) = (GamePlayUI, Levels.levelDatas[level].Lesson);
         MenuStateUpdate(MenuState.GAME_PLAY);
         (play.Plate.Level, play.Lesson.Text, play.Lesson.Active) = ($"Level {level + 1}", lesson, lesson != "");
-        play.BoardView.SetupCamera();
+        play.BoardView.SetupCamera(Levels.levelDatas[level]);
         SetGoal(Levels.currtenTargetData);
         play.MoveOrTimeUpdate(Tally);
         GameOverUI.Warm();
@@ -128,6 +128,7 @@ sealed class UiManager : Node
     void ShowLevelPopup(int level)
     {
         selectionLevel = level;
+        BoardView.Warm(Levels.levelDatas[level]);
         LevelMenu.SelectionPopUp.Open(level + 1, Levels.GetSelectionGoals(level), Tally);
         CandyMatchAudioManager.Play(Clip.OPEN_POPUP);
     }

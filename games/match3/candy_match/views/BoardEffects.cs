@@ -31,7 +31,6 @@ sealed class BoardEffects : Node
     {
         (this.view, FillsParent) = (view, true);
         Children = [flashes = new(view), crumbs, points = new(view)];
-        Warm(view.Cell);
 
         events.CandyDestroyed += CandyParticlePlay;
         events.TileDestroyed += TileParticlePlay;

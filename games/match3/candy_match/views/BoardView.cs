@@ -1,3 +1,5 @@
+using CCLevelData = CandyMatchLevelEditor.CCLevelData;
+
 namespace CandyMatch;
 
 /// <summary>The box with all that lies in it, and the pointer over it.</summary>
@@ -27,14 +29,23 @@ sealed class BoardView : Node
 
     protected override PointerCursor Cursor => board.GameState == GameStateType.MOVE ? PointerCursor.Hand : PointerCursor.Arrow;
 
+    /// <summary>Has the pictures of a level's board made before it shows.</summary>
+    public static void Warm(CCLevelData level)
+    {
+        float cell = CameraScalar.CellOf(level.COL, level.ROW);
+        Sprite.Warm([SweetBox.PictureOf(level)]);
+        CandyArt.Warm(cell);
+        FlashLooks.Warm(cell);
+    }
+
     /// <summary>Builds the picture of a board that is set up.</summary>
-    public void SetupCamera()
+    public void SetupCamera(CCLevelData level)
     {
         CameraScalar.Reposition(this, board.Width - 1, board.Height - 1);
         Cell = Size.X / board.Width;
-        CandyArt.Warm(Cell);
+        Warm(level);
 
-        Add(new SweetBox(board, this));
+        Add(new SweetBox(level, board, this));
         var light = Add(new FlashLayer(this));
         foreach (var candy in board.CandyQueue)
             views[candy] = Add(new CandyView(candy, this));

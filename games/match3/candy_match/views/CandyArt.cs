@@ -49,7 +49,8 @@ static class CandyArt
     public static void Warm(float cell)
     {
         Sprite.Warm([.. Coloured, .. Colourless], new(cell * SweetShare));
-        Sprite.Warm(TileSprites, new(cell));
+        Sprite.Warm([.. TileSprites, PortalIn, PortalOut], new(cell));
+        Sprite.Warm(Boosters, new(2 * cell));
     }
 
     static Sprite[] Symbols(params string[] names) => Array.ConvertAll(names, Symbol);

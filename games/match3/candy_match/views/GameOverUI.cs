@@ -66,7 +66,7 @@ sealed class GameOverUI : Node
     public void Warm()
     {
         SceneRenderer.Warm(completedMenu, m_OutOfMovesMenu, failedMenu);
-        failedMenu.Find<ReactionFace>()!.Warm();
+        failedMenu.Face.Warm();
     }
 
     static Node MoreMoves() => new()

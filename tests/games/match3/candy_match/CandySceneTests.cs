@@ -46,7 +46,7 @@ public sealed class CandySceneTests() : BoardGameTest("candy_match")
     }
 
     [Fact]
-    public void TheClockRunsOnlyInThePlayersTurnAndItsEndOffersNoMoves()
+    public void TheClockRunsOnlyInThePlayersTurnAndItsEndOffersNoMovesButTheMap()
     {
         Begin(level: 14);
         Assert.Equal(60, Board.Tally.GameTimer);
@@ -54,6 +54,10 @@ public sealed class CandySceneTests() : BoardGameTest("candy_match")
         Assert.Equal((1, GameStateType.MOVE), (Board.Tally.GameTimer, Board.GameState));
         Driver.Wait(2.5f);
         Assert.True(Driver.CanTap("Retry"));
+
+        Driver.Tap(Game.UiManager.GameOverUI.failedMenu.Buttons.Second!);
+        Driver.Settle();
+        Assert.True(Driver.CanTap("14"));
     }
 
     [Theory]
