@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using TavoKit;
+using Huntsman = Huntsman2D.Managers;
 
 namespace Tavo.Stage;
 
@@ -15,7 +16,7 @@ static class Bench
         new("lobby of 37 games, scrolling", OpenFullLobby, ScrollLobby),
         new("hearts, being played", driver => driver.Open("hearts"), PlayOn),
         new("dense board", OpenDenseBoard, SweepBoard),
-        new("huntsman, twelve guard posts", OpenFullYard, PlayOn),
+        new("huntsman, twelve guards", OpenFullYard),
         new("park master, four cars", driver => OpenLevel(driver, "park_master", 120), PlayOn),
         new("bead sort, 120 beads", OpenFullTray, PlayOn),
         new("drop balls, the last level", driver => OpenLevel(driver, "drop_balls", 30), PlayOn),
@@ -101,10 +102,22 @@ static class Bench
         driver.GoTo(level: level);
     }
 
+    /// <summary>The longest level, with a guard in place of its power-up; all twelve close in on a player who can't fall.</summary>
     static void OpenFullYard(Driver driver)
     {
         OpenLevel(driver, "huntsman", 112);
+        driver.Do(() =>
+        {
+            var powerUp = Huntsman2D.PowerManager.Instance!.powerUpTransform!;
+            powerUp.Active = false;
+            Huntsman.Level.levelCreationSystem.PlaceGuard(Huntsman2D.EnemyType.Red, powerUp.Position, heading: 0);
+        });
         driver.TapAndSettle("Start");
+
+        var (guards, player) = (Huntsman.Enemies.enemyEntities, Huntsman.Game.player!);
+        player.playerHealthSystem.currentHealth = player.playerHealthSystem.playerHealthMax = 1000;
+        var middle = guards.Aggregate(Vector2.Zero, (sum, guard) => sum + guard.Position) / guards.Count;
+        player.Position = Huntsman.Level.Terrain.Graph.Nearest(middle);
     }
 
     static void OpenFullTray(Driver driver)

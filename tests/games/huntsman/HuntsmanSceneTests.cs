@@ -144,6 +144,33 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
         Assert.Equal(WeaponType.Shuriken, Hunter.weaponManager.currentWeaponType);
     }
 
+    [Theory]
+    [InlineData(90, false)]
+    [InlineData(270, true)]
+    public void AChargeFromTheFrontCostsHealthAndOneFromBehindNone(float heading, bool isHurt)
+    {
+        var guard = PostGuard(new(.25f, .25f), heading);
+        Hunter.Position = new(.25f, -3.75f);
+
+        Driver.Do(() => Controls.onClickEnemy!(guard));
+        Driver.Until(() => guard.isDead, within: 2);
+
+        Assert.InRange(Hunter.playerHealthSystem.currentHealth, isHurt ? 3 : 5, isHurt ? 4 : 5);
+    }
+
+    [Fact]
+    public void AThrowerWalksOnWhereHisStarsWouldStrikeACorner()
+    {
+        SaveLoad.SaveShopData(Fox, [], [0, 1, 2]);
+        var guard = PostGuard(new(-.05f, 2.25f), heading: 270);
+        Hunter.Position = new(-.05f, 0);
+
+        Driver.Do(() => Controls.onClickEnemy!(guard));
+        Driver.Until(() => Game.HasLevelEnded, within: 6);
+
+        Assert.True(Game.isLevelComplete);
+    }
+
     [Fact]
     public void FrostBlindsAndHoldsTheGuardsForTenSecondsOfPlay()
     {
@@ -185,6 +212,17 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
     {
         Driver.GoTo(level: level);
         Choose("Start");
+    }
+
+    /// <summary>Posts the first level's guard somewhere: he sees, but does not wander.</summary>
+    EnemyEntity PostGuard(Vector2 place, float heading)
+    {
+        Driver.GoTo(level: 1);
+        var guard = Enemies.enemyEntities[0];
+        guard.activeOnStart = false;
+        Choose("Start");
+        (guard.Position, guard.Rotation, guard.activeOnStart) = (place, heading, true);
+        return guard;
     }
 
     void WinThirtyCoins(int balance)

@@ -1,4 +1,5 @@
 using static Huntsman2D.Managers;
+using static Huntsman2D.Tweening;
 
 namespace Huntsman2D;
 
@@ -104,7 +105,7 @@ sealed partial class EnemyEntity
         else if (!occludedByEnemy)
         {
             occludedByEnemy = isBusy = true;
-            moveTween?.Kill();
+            KillTween(moveTween);
             animationSystem.Idle();
         }
     }
@@ -124,8 +125,8 @@ sealed partial class EnemyEntity
 
     void StopTweens()
     {
-        moveTween?.Kill();
-        rotTween?.Kill();
+        KillTween(moveTween);
+        KillTween(rotTween);
     }
 
     /// <summary>At an even pace, with the time read as a speed; and waiting, if he is paused.</summary>

@@ -1,4 +1,5 @@
 using static Huntsman2D.Managers;
+using static Huntsman2D.Tweening;
 
 namespace Huntsman2D;
 
@@ -37,7 +38,7 @@ sealed partial class EnemyEntity : Node
         enemyBody = Add(new EnemyBody(type));
         Add(alertSymbolSR);
         animationSystem = new AvatarAnimationSystem(enemyBody);
-        fovSystem = AddComponent(new FieldOfView(kind.ViewRadius, kind.ViewAngle));
+        fovSystem = AddComponent(new FieldOfView(FieldOfView.Category.Enemy, kind.ViewRadius, kind.ViewAngle));
     }
 
     public enum State { Idle, Alert, Attacking }
@@ -91,6 +92,8 @@ sealed partial class EnemyEntity : Node
         moveTween?.Play();
         rotTween?.Play();
         animationSystem.OnUnpause();
+        if (isLookingForPlayer)
+            animationSystem.IncreaseWalkAniamtionSpeed();
     }
 
     protected override void OnStarted()
@@ -156,7 +159,7 @@ sealed partial class EnemyEntity : Node
         if (Clock.Time > nextFire)
             Shoot();
 
-        rotTween?.Kill();
+        KillTween(rotTween);
         float most = AimDegreesPerSecond * Clock.Delta;
         Rotation += Math.Clamp(MathHelpers.TurnTowards(Rotation, Game.player!.Position - Position), -most, most);
     }

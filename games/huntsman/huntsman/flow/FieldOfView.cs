@@ -3,12 +3,14 @@ using static Huntsman2D.Managers;
 namespace Huntsman2D;
 
 /// <summary>The eyes of a guard, who looks for the player, or of the player, whose weapon aims at the nearest guard.</summary>
-sealed class FieldOfView(float viewRadius, float viewAngle) : Component
+sealed class FieldOfView(FieldOfView.Category fovCategory, float viewRadius, float viewAngle) : Component
 {
     static readonly Colour idleColor = Colour.Hex(0xFFD93B), searchingColor = Colour.Hex(0xFF8A2A), foundColor = Colour.Hex(0xF2303E);
     static readonly Colour FrozenColour = Ramp.Pane.Base.WithAlpha(.45f), PlayerColour = Colour.White.WithAlpha(.13f);
 
     ConeView? view;
+
+    public enum Category { Enemy, Player }
 
     public ViewCone Cone { get; } = new(Level.Terrain) { viewRadius = viewRadius, viewAngle = viewAngle };
 
@@ -19,20 +21,21 @@ sealed class FieldOfView(float viewRadius, float viewAngle) : Component
     protected override void OnLateFrame()
     {
         (Cone.position, Cone.heading) = (Node.Position, Node.Rotation);
-        if (Node is EnemyEntity guard)
-            LookForPlayer(guard);
+        if (fovCategory == Category.Enemy)
+            LookForPlayer((EnemyEntity)Node);
         else
             LookForEnemy(((Player)Node).weaponManager);
-
-        view!.Colour = Node switch
-        {
-            Player => PlayerColour,
-            _ when Enemies.isFrozen => FrozenColour,
-            EnemyEntity { enemyState: EnemyEntity.State.Attacking } => foundColor,
-            EnemyEntity { enemyState: EnemyEntity.State.Alert } => searchingColor,
-            _ => idleColor,
-        };
+        SetMaterialProperty();
     }
+
+    void SetMaterialProperty() => view!.Colour = Node switch
+    {
+        Player => PlayerColour,
+        _ when Enemies.isFrozen => FrozenColour,
+        EnemyEntity { enemyState: EnemyEntity.State.Attacking } => foundColor,
+        EnemyEntity { enemyState: EnemyEntity.State.Alert } => searchingColor,
+        _ => idleColor,
+    };
 
     void LookForPlayer(EnemyEntity guard)
     {

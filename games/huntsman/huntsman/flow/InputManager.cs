@@ -12,12 +12,19 @@ sealed class InputManager : Singleton<InputManager>
     public Vector2 clickPosition;
     public bool hasControl;
 
+    /// <summary>The pointer is over the header's buttons, where even a drag that began on the ground taps nothing.</summary>
+    public bool pointerOutsideInputArea;
+
     /// <summary>On the screen, not in the world: the camera slides under a pointer that is held still, which is no new tap.</summary>
     Vector2? prevClickPos;
 
     public int TapsTaken { get; private set; }
 
     public bool IsListening => hasControl && !Game.isPlayerDead && !Game.isLevelComplete && !Game.isPaused;
+
+    public void OnPointerEnter() => pointerOutsideInputArea = true;
+
+    public void OnPointerExit() => pointerOutsideInputArea = false;
 
     protected override void OnStarted()
     {
@@ -27,16 +34,16 @@ sealed class InputManager : Singleton<InputManager>
 
     protected override void OnFrame()
     {
+        var place = Pointer.WorldPosition;
+        var guard = IsListening ? Level.Terrain.Touching(place, GuardReach, Terrain.EnemyMask)?.Owner as EnemyEntity : null;
+        Level.Yard.Route.Hovered = guard != null && GameInput.IsPointerFree ? guard : null;
         if (!GameInput.IsDown)
         {
             prevClickPos = null;
             return;
         }
-        if (!IsListening || (Pointer.Position - prevClickPos)?.Length() < LeastStep * Screen.UnitsPerWorld)
+        if (!IsListening || pointerOutsideInputArea || (Pointer.Position - prevClickPos)?.Length() < LeastStep * Screen.UnitsPerWorld)
             return;
-
-        var place = Pointer.WorldPosition;
-        var guard = Level.Terrain.Touching(place, GuardReach, Terrain.EnemyMask)?.Owner as EnemyEntity;
         if (guard == null && (Game.isFirst || !Level.Terrain.Ground.Grown(Terrain.WallThickness + GroundReach).Contains(place)))
             return;
 
@@ -51,6 +58,8 @@ sealed class InputManager : Singleton<InputManager>
     void GiveControlOnLevelStart()
     {
         if (!Game.isFirst)
-            After(ControlDelay, () => hasControl = true);
+            After(ControlDelay, InitialControlDelay);
     }
+
+    void InitialControlDelay() => hasControl = true;
 }

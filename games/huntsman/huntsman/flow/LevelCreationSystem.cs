@@ -17,6 +17,13 @@ sealed class LevelCreationSystem(Yard yard)
     public void LoadData(LevelCreationData levelData)
     {
         _levelCreationData = levelData;
+        LoadData();
+        FixBoundary();
+    }
+
+    public void LoadData()
+    {
+        var levelData = _levelCreationData!;
         RemoveChilds();
         yard.Pave(levelData.groundSpriteIndex);
         foreach (var record in levelData.enemyData)
@@ -28,12 +35,16 @@ sealed class LevelCreationSystem(Yard yard)
         if (levelData.hasPowerup)
             PlacePowerUp(levelData.powerupEntity.position);
         PlacePlayer(levelData.playerSpawnPosition);
+    }
 
-        Level.levelSize = levelData.levelWidth;
+    public void FixBoundary()
+    {
+        Level.levelSize = _levelCreationData!.levelWidth;
         Level.FixBoundary();
     }
 
-    public void PlacePlayer(Vector2 place) => placed.Add(yard.Figures.Add(new Player { Position = place, Rotation = FacingUp }));
+    public void PlacePlayer(Vector2 place) =>
+        placed.Add(yard.Figures.Add(new Player { Position = place, Rotation = FacingUp, moveSpeed = PropsData.playerPrefab.MoveSpeed }));
 
     public void PlaceGuard(EnemyType type, Vector2 place, float heading) =>
         placed.Add(yard.Figures.Add(new EnemyEntity(type) { Position = place, Rotation = heading }));
@@ -42,7 +53,7 @@ sealed class LevelCreationSystem(Yard yard)
 
     public void PlaceObstacle(ObstacleEntity obstacle)
     {
-        obstacle.col = obstacle.Template.ShapeAt(obstacle.Position, obstacle.Size, obstacle.Rotation);
+        obstacle.col = obstacle.Template.ShapeAt(obstacle.Position, obstacle.spriteRenderer.Size, obstacle.Rotation);
         Level.Terrain.AddObstacle(obstacle.col);
         placed.Add(yard.Obstacles.Add(obstacle));
     }
@@ -67,7 +78,7 @@ sealed class LevelCreationSystem(Yard yard)
         }
 
         var props = placed.OfType<ObstacleEntity>()
-            .ToLookup(prop => prop.type == ObstacleEntity.Type.Obstacle, prop => prop.propEntityData);
+            .ToLookup(prop => prop.type == ObstacleEntity.Type.Obstacle, prop => prop.InitializeInEditor());
         (data.obstacleDataList, data.decorativeItems) = ([.. props[true]], [.. props[false]]);
         data.enemyData = [.. Guards.Select(guard => new PropEntityData((int)guard.enemyType, guard.Position, guard.Rotation))];
         if (placed.OfType<Player>().FirstOrDefault() is { } player)

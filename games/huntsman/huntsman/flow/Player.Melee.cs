@@ -18,7 +18,14 @@ sealed partial class Player
     {
         // Also at rest in a chase: a guard who is tapped while he stands on the player leaves no way to walk.
         if (isMoving || attacking)
-            Level.Terrain.SweepForGuards(Position, Rotation, hitboxSize, eeInsideHitBox);
+            GetEnemiesInsideHitbox();
+        KillEnemiesInsideHitBox();
+    }
+
+    void GetEnemiesInsideHitbox() => Level.Terrain.SweepForGuards(Position, Rotation, hitboxSize, eeInsideHitBox);
+
+    void KillEnemiesInsideHitBox()
+    {
         foreach (var hit in eeInsideHitBox)
         {
             if (Clock.Time > nextKill && hit.Shape.Owner is EnemyEntity { isDead: false } guard)

@@ -1,4 +1,5 @@
 using static Huntsman2D.Managers;
+using static Huntsman2D.Tweening;
 
 namespace Huntsman2D;
 
@@ -46,13 +47,7 @@ sealed partial class Player : Node
             return false;
 
         route.DrawPath(path);
-        StopTweens();
-        isMoving = true;
-        animationSystem.Walk();
-        moveTween = this.FollowPath(path, moveSpeed, facing: 0, lookAhead: rotationDuration / 100)
-            .BySpeed()
-            .SetEase(Ease.Linear)
-            .OnComplete(OnMoveComplete);
+        Move(path);
         return true;
     }
 
@@ -73,7 +68,7 @@ sealed partial class Player : Node
         Game.onPlayerDeath += OnDeath;
         Game.onPause += OnPause;
         Game.onUnPause += OnUnpause;
-        Game.onLevelComplete += OnMoveComplete;
+        Game.onLevelComplete += OnLevelComplete;
         Level.onLevelStart += OnGameStartPlayer;
     }
 
@@ -82,7 +77,7 @@ sealed partial class Player : Node
         if (Game.isPlayerDead || Game.isPaused)
             return;
         if (isMoving)
-            route.Shorten(Position);
+            OnMoveUpdate();
         if (weaponManager.currentWeaponType == WeaponType.None)
             Strike();
     }
@@ -123,7 +118,7 @@ sealed partial class Player : Node
     {
         bool canThrow = weaponManager.currentWeaponType == WeaponType.Shuriken
             && Vector2.Distance(Position, place) < ThrowingDistance
-            && Level.Terrain.IsClear(Position, place);
+            && Level.Terrain.HasLane(Position, place, WeaponManager.LaneWidth);
         if (!canThrow)
         {
             FindPathAndMove(place, endsAtPoint: true);
@@ -132,9 +127,29 @@ sealed partial class Player : Node
         if (isMoving)
             OnMoveComplete();
         Face(place, ChaseInterval);
+        // His eyes aim only at the nearest guard, who may be another one behind a wall.
+        weaponManager.StartToShoot(place - Position);
     }
 
     void DropTarget() => (attacking, route.Target, targetEnemy) = (false, null, null);
+
+    void Move(List<Vector2> pathVector)
+    {
+        StopTweens();
+        moveTween = this.FollowPath(pathVector, moveSpeed, facing: 0, lookAhead: rotationDuration / 100)
+            .BySpeed()
+            .SetEase(Ease.Linear)
+            .OnComplete(OnMoveComplete);
+        OnMoveStart();
+    }
+
+    void OnMoveStart()
+    {
+        isMoving = true;
+        animationSystem.Walk();
+    }
+
+    void OnMoveUpdate() => route.Shorten(Position);
 
     void OnMoveComplete()
     {
@@ -156,17 +171,19 @@ sealed partial class Player : Node
 
     void Face(Vector2 place, float seconds)
     {
-        rotTween?.Kill();
+        KillTween(rotTween);
         rotTween = this.RotateTo(MathHelpers.GetAngleFromVectorFloat(place - Position), seconds);
     }
 
     void StopTweens()
     {
-        moveTween?.Kill();
-        rotTween?.Kill();
+        KillTween(moveTween);
+        KillTween(rotTween);
     }
 
     void OnGameStartPlayer() => Visuals.Wave(Position, Colour.White, radius: 1.3f);
+
+    void OnLevelComplete() => OnMoveComplete();
 
     void OnDeath()
     {

@@ -6,7 +6,7 @@ namespace Huntsman2D;
 sealed class PlayerBodyManager(PlayerBody body, WeaponManager weapon) : Node
 {
     readonly FreezeTimer timerHolder = new() { Active = false };
-    readonly FieldOfView aim = new(viewRadius: 4.5f, viewAngle: 80) { Enabled = false };
+    readonly FieldOfView aim = new(FieldOfView.Category.Player, viewRadius: 4.5f, viewAngle: 80) { Enabled = false };
     Tween? timerTween;
 
     public PlayerBody currentPlayerBody => body;

@@ -15,23 +15,23 @@ sealed class PowerManager : Singleton<PowerManager>
         Indicators.HidePowerUpIndicator();
         Audio.PlayFreezeAudio();
         Game.player!.bodyManager.StartTimer(powerupDuration, UnFreezeEnemies);
-        SetFrozen(true);
-    }
-
-    public void UnFreezeEnemies() => SetFrozen(false);
-
-    static void SetFrozen(bool frozen)
-    {
-        Audio.bgMusicSrc.Pitch = frozen ? FrozenMusicPitch : 1;
-        Visuals.Frost(Game.player!.Position, radius: frozen ? 5 : 1.5f);
-        Enemies.isFrozen = frozen;
+        Visuals.Frost(Game.player.Position, radius: 5);
+        (Audio.bgMusicSrc.Pitch, Enemies.isFrozen) = (FrozenMusicPitch, true);
         foreach (var guard in Enemies.enemyEntities)
         {
-            guard.enemyBody.IsFrozen = frozen;
-            if (frozen)
-                guard.OnPause();
-            else
-                guard.OnUnpause();
+            guard.OnPause();
+            guard.enemyBody.SetMaterial(EnemyBody.Frozen);
+        }
+    }
+
+    public void UnFreezeEnemies()
+    {
+        Visuals.Frost(Game.player!.Position, radius: 1.5f);
+        (Audio.bgMusicSrc.Pitch, Enemies.isFrozen) = (1, false);
+        foreach (var guard in Enemies.enemyEntities)
+        {
+            guard.OnUnpause();
+            guard.enemyBody.ResetMaterial();
         }
     }
 }

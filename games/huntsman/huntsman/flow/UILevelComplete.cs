@@ -25,6 +25,10 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
 
     int Price => ShopData.bodyReferences[nextUnlockableCharacter].Price;
 
+    float Share => (float)progress / Price;
+
+    CharHolderUI NextCard => view.Strip.charHolderUIs[nextUnlockableCharacter];
+
     public void ShowLevelCompletePanel(float delay)
     {
         isAdAvalailable = HasBodyToUnlock && AdManager.Instance?.LoadRewardedAd() == true;
@@ -93,16 +97,16 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
 
     void SetUpStrip()
     {
-        foreach (var (card, body) in view.Strip.charHolderUIs.Zip(shopData.bodyData))
-        {
-            card.InitializeCharacterUI(body.isUnlocked);
-            card.Clicked += () => OnCardClick(card);
-        }
-        view.ShowSelected(shopData.currentSelectedBody);
         nextUnlockableCharacter = shopData.GetNextUnlockableCharacterIndex();
         view.HasProgress = HasBodyToUnlock;
         if (HasBodyToUnlock)
             ShowProgress(Game.totalCoinAmount);
+        foreach (var (card, body) in view.Strip.charHolderUIs.Zip(shopData.bodyData))
+        {
+            card.InitializeCharacterUI(card.index == nextUnlockableCharacter ? Share : 0, body.isSelected, body.isUnlocked);
+            card.Clicked += () => OnCardClick(card);
+        }
+        view.ShowSelected(shopData.currentSelectedBody);
     }
 
     void OnCardClick(CharHolderUI card)
@@ -122,7 +126,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
     void ShowProgress(int coins)
     {
         progress = Math.Min(coins, Price);
-        view.ShowProgress(nextUnlockableCharacter, progress, Price);
+        view.ShowProgress(progress, Price);
     }
 
     void ShowProgressData()
@@ -152,6 +156,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
             while (Clock.RealTime < due)
                 yield return Wait.Frame;
             ShowProgress(progress + 1);
+            NextCard.ProgressUnlock(Share);
             view.ShowCollected(--Game.collectedCoinAmountFromLevel);
             if (progress % 2 == 0)
                 Audio.PlayTickAudio();
@@ -174,7 +179,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
         shopData.UnlockBody(nextUnlockableCharacter);
         Game.totalCoinAmount = Game.collectedCoinAmountFromLevel = 0;
         view.ShowCollected(0);
-        view.Strip.charHolderUIs[nextUnlockableCharacter].Unlock();
+        NextCard.ProgressUnlock(1);
         Audio.PlayUnlockAudio();
     }
 

@@ -51,6 +51,12 @@ sealed class UIManager(GameplayOverlay overlay, HitFlashes flashes, Node dark) :
 
     public void OnRestart() => LoadNextLevel(loadDelay: .5f, fadeInDelay: .1f);
 
+    public void ShowGameplayUI(float delay)
+    {
+        overlay.Show(delay);
+        After(delay + OverlayDeafSeconds, () => overlay.LetsTouchesThrough = Game.isLevelComplete, realTime: true);
+    }
+
     public void HideGameplayUI() => overlay.Hide();
 
     public void OnLevelComplete() => overlay.levelCountPanel.Celebrate();
@@ -71,6 +77,12 @@ sealed class UIManager(GameplayOverlay overlay, HitFlashes flashes, Node dark) :
         overlay.Active = !Game.isFirst;
         overlay.Hint.Active = Game.levelIndex == 1;
         Controls.onClickGround += overlay.Hint.Dismiss;
+        Controls.onClickEnemy += _ => overlay.Hint.Dismiss();
+        foreach (var button in new[] { overlay.Header.BackButton, overlay.Header.SettingsButton })
+        {
+            button.Touch.Entered += _ => Controls.OnPointerEnter();
+            button.Touch.Exited += _ => Controls.OnPointerExit();
+        }
     }
 
     void Fade(float from, float delay)
@@ -87,11 +99,5 @@ sealed class UIManager(GameplayOverlay overlay, HitFlashes flashes, Node dark) :
         LevelComplete.HideLevelComplete();
         Log.Contain(Game.onUnPause);
         Log.Contain(Level.onLevelStart);
-    }
-
-    void ShowGameplayUI(float delay)
-    {
-        overlay.Show(delay);
-        After(delay + OverlayDeafSeconds, () => overlay.LetsTouchesThrough = Game.isLevelComplete, realTime: true);
     }
 }

@@ -5,10 +5,10 @@ namespace Huntsman2D;
 /// <summary>Throws shurikens while a guard stands in the line of fire. It turns apart from the player who carries it.</summary>
 sealed class WeaponManager(Player player) : Node
 {
-    const float SlowTimeScale = .1f, Jitter = .05f;
+    /// <summary>The room that a star needs to be sure of passing.</summary>
+    public const float LaneWidth = 2 * (WeaponSystem.Radius + Jitter);
 
-    /// <summary>Faster than the player runs, or he would overtake his own stars.</summary>
-    const float StarSpeed = 13;
+    const float SlowTimeScale = .1f, Jitter = .05f;
 
     public float shootFreq = .3f;
     public Vector2 hitboxSize = new(4.5f, .5f);
@@ -64,7 +64,7 @@ sealed class WeaponManager(Player player) : Node
     void ShootWeapon()
     {
         var place = player.Position + new Vector2(Chance.Range(-Jitter, Jitter), 0);
-        Visuals.Add(new WeaponSystem(this) { Position = place, Rotation = WorldRotation, moveSpeed = StarSpeed });
+        Visuals.Add(new WeaponSystem(this) { Position = place, Rotation = WorldRotation, moveSpeed = PropsData.playerPrefab.StarSpeed });
         player.animationSystem.Attack();
         Audio.PlayWhooshAudio();
     }

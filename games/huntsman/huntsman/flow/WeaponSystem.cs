@@ -5,7 +5,9 @@ namespace Huntsman2D;
 /// <summary>A shuriken in flight. It ends at the first guard or obstacle.</summary>
 sealed class WeaponSystem : Node
 {
-    const float Radius = .1f, LongestStep = .25f, SpinDegreesPerSecond = 1000, SlowMotionSeconds = .15f;
+    public const float Radius = .1f;
+
+    const float LongestStep = .25f, SpinDegreesPerSecond = 1000, SlowMotionSeconds = .15f;
 
     public float moveSpeed = 5;
 

@@ -14,9 +14,18 @@ sealed record Prop(PropLook Look, Vector2 Size)
 sealed record GuardKind(
     Vector2 MarchSpeed, Vector2 AlertSpeed, float MarchTurn, float AlertTurn, float ViewRadius, float ViewAngle, int Coins);
 
+/// <summary>How fast the player walks and his shurikens fly, in units a second.</summary>
+sealed record PlayerKind(float MoveSpeed, float StarSpeed);
+
 /// <summary>All that levels are built from. Levels and saved layouts name these by their index.</summary>
 static class PropsData
 {
+    /// <summary>
+    /// He outruns any guard, but not a guard's aim: a charge from the front costs a hit or two, one from behind none.
+    /// His stars are faster than he is, or he would overtake them.
+    /// </summary>
+    public static readonly PlayerKind playerPrefab = new(MoveSpeed: 4.5f, StarSpeed: 8);
+
     public static readonly GuardKind[] enemyPrefabs =
     [
         new(new(.8f, 1.1f), new(1.9f, 2.3f), MarchTurn: 130, AlertTurn: 360, ViewRadius: 3.5f, ViewAngle: 45, Coins: 10),

@@ -13,6 +13,7 @@ sealed class Terrain
     const float CellSize = .5f, FigureRadius = .24f;
 
     readonly List<Shape2> walls = [], touched = [];
+    readonly List<Hit2> struck = [];
     PathGrid? graph;
 
     public Shapes2 Shapes { get; } = new();
@@ -61,12 +62,26 @@ sealed class Terrain
     public Shape2? Touching(Vector2 place, float radius, int layers)
     {
         Shapes.Touching(place, radius, touched, layers);
-        return touched.Count == 0 ? null : touched.MinBy(shape => Vector2.Distance(shape.Position, place));
+        Shape2? nearest = null;
+        foreach (var shape in touched)
+        {
+            if (nearest == null || Vector2.DistanceSquared(shape.Position, place) < Vector2.DistanceSquared(nearest.Position, place))
+                nearest = shape;
+        }
+        return nearest;
     }
 
     public bool IsBlocked(Vector2 from, Vector2 way, float length) => Shapes.Ray(from, way, length, ObstacleMask) != null;
 
     public bool IsClear(Vector2 from, Vector2 to) => !IsBlocked(from, to - from, Vector2.Distance(from, to));
+
+    /// <summary>Whether something of this width passes; a corner that sight only grazes stops it.</summary>
+    public bool HasLane(Vector2 from, Vector2 to, float width)
+    {
+        var way = to - from;
+        Shapes.BoxCast(from, new(width), MathHelpers.GetAngleFromVectorFloat(way), way, way.Length(), struck, ObstacleMask);
+        return struck.Count == 0;
+    }
 
     /// <summary>The guards' shapes that a box meets as it slides ahead by half its length, nearest first.</summary>
     public void SweepForGuards(Vector2 from, float heading, Vector2 size, List<Hit2> hits) =>

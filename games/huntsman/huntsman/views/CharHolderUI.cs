@@ -13,6 +13,7 @@ sealed class CharHolderUI : Pressable
     readonly ShopData.BodyReferences body;
     readonly Sprite characterImage, bgImage;
     Tween? tapTween;
+    float fill;
 
     public CharHolderUI(int index)
     {
@@ -21,15 +22,22 @@ sealed class CharHolderUI : Pressable
         (Name, Size, Silent, PressScale) = (body.Title, new(172, 264), true, .97f);
     }
 
-    public bool IsSelected { get; set; }
+    public bool IsSelected { get; private set; }
 
-    /// <summary>The share of its price that has been collected.</summary>
-    public float Fill { get; set; }
+    /// <param name="fillAmount">The share of its price that has been collected.</param>
+    public void InitializeCharacterUI(float fillAmount, bool isSelected, bool _isUnlocked) =>
+        (fill, IsSelected, isUnlocked) = (fillAmount, isSelected, _isUnlocked);
 
-    public void InitializeCharacterUI(bool _isUnlocked) => isUnlocked = _isUnlocked;
+    public void Select() => IsSelected = true;
 
-    public void Unlock()
+    public void UnSelect() => IsSelected = false;
+
+    /// <summary>Fills the figure further; once it is full, the card opens.</summary>
+    public void ProgressUnlock(float value)
     {
+        fill = value;
+        if (value < 1 || isUnlocked)
+            return;
         isUnlocked = true;
         BringToFront();
         this.PunchScale(.3f, TapSeconds);
@@ -58,7 +66,7 @@ sealed class CharHolderUI : Pressable
         using (painter.Save())
         {
             if (!isUnlocked)
-                painter.Clip(figure with { Y = figure.Bottom - FigureHeight * FigureScale * Fill });
+                painter.Clip(figure with { Y = figure.Bottom - FigureHeight * FigureScale * fill });
             painter.Draw(characterImage, figure);
         }
 

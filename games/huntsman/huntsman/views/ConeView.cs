@@ -16,9 +16,12 @@ sealed class ConeView(ViewCone cone) : Node
     protected override void Draw(Painter painter)
     {
         painter.Scale(1, -1);
-        if (Colour.A <= 0 || !painter.IsVisible(Rect.Around(cone.position, new(2 * cone.viewRadius))))
-            return;
+        if (Colour.A > 0 && painter.IsVisible(Rect.Around(cone.position, new(2 * cone.viewRadius))))
+            DrawFieldOfView(painter);
+    }
 
+    void DrawFieldOfView(Painter painter)
+    {
         var points = cone.Outline();
         var (apex, apexColour) = (cone.position, Colour.Lerp(Colour, Colour.White, .35f).WithAlpha(Colour.A * NearOpacity));
         fan.Clear();

@@ -43,14 +43,16 @@ sealed class GameplayOverlay : Node
     public void ShowStageCount(int level, bool countsUp, Action onCount)
     {
         var banner = stageCountPanel;
-        banner.Text = $"Level {(countsUp ? level - 1 : level)}";
+        SetLevelText(countsUp ? level - 1 : level);
         var steps = banner.Sequence()
             .Append(banner.MoveYTo(BannerHeight, .45f).SetEase(Ease.OutBack).SetDelay(.2f))
             .Join(banner.FadeTo(1, .6f));
         if (countsUp)
-            steps.AppendCall(onCount).Append(banner.Punch(new(0, -30), .1f, swings: 1)).AppendCall(() => banner.Text = $"Level {level}");
+            steps.AppendCall(onCount).Append(banner.Punch(new(0, -30), .1f, swings: 1)).AppendCall(() => SetLevelText(level));
         else
             steps.AppendPause(.1f);
         steps.AppendPause(.4f).Append(banner.FadeTo(0, .3f));
     }
+
+    void SetLevelText(int level) => stageCountPanel.Text = $"Level {level}";
 }

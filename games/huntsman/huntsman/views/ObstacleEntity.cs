@@ -2,14 +2,23 @@ using static Huntsman2D.LevelCreationData;
 
 namespace Huntsman2D;
 
-/// <summary>An obstacle or a decoration. Its size is the ground that it covers.</summary>
+/// <summary>An obstacle or a decoration: its picture, its shadow and the shape that stops feet and eyes.</summary>
 sealed class ObstacleEntity : Node
 {
-    const float Lip = 20, Contour = 4, PlankWidth = 46;
+    static readonly Vector2 shadowOffset = new(.08f, -.1f);
 
+    public readonly PropView spriteRenderer;
     public Shape2? col;
 
-    public ObstacleEntity(Prop template) => (Template, Size) = (template, template.Size);
+    public ObstacleEntity(Prop template)
+    {
+        Template = template;
+        spriteRenderer = new PropView(template.Look) { Size = template.Size };
+        // Round and flat things have their shadows in their pictures.
+        if (template.Look is PropLook.Wall or PropLook.Crate or PropLook.Stall)
+            Add(new ShadowAdjuster(spriteRenderer) { Position = shadowOffset });
+        Add(spriteRenderer);
+    }
 
     public enum Type { Obstacle, DecorativeItemSimple, DecorativeItemTilable }
 
@@ -21,8 +30,6 @@ sealed class ObstacleEntity : Node
 
     public Type type => Template.Look < PropLook.Plant ? Type.Obstacle : IsTilable ? Type.DecorativeItemTilable : Type.DecorativeItemSimple;
 
-    public PropEntityData propEntityData => new(m_typeIndex, Position, Rotation, IsTilable, IsTilable ? Size : Size / Template.Size);
-
     public static ObstacleEntity From(PropEntityData data, Prop[] catalogue)
     {
         var entity = new ObstacleEntity(catalogue[data.typeIndex]) { m_typeIndex = data.typeIndex, IsTilable = data.isTilable };
@@ -31,54 +38,9 @@ sealed class ObstacleEntity : Node
     }
 
     public void SetupObstacle(PropEntityData data) =>
-        (Position, Rotation, Size) = (data.position, data.rotation, data.isTilable ? data.size : Template.Size * data.size);
+        (Position, Rotation, spriteRenderer.Size) = (data.position, data.rotation, data.isTilable ? data.size : Template.Size * data.size);
 
-    protected override void Draw(Painter painter)
-    {
-        painter.Scale(1 / Art.Unit);
-        var box = new Rect(Size * Art.Unit);
-        if (!painter.IsVisible(box.Grown(2 * Lip)))
-            return;
-        if (Template.Look is PropLook.Wall or PropLook.Crate or PropLook.Stall)
-            painter.Fill(box.Moved(10, 13), 12, Art.Shadow);
-
-        switch (Template.Look)
-        {
-            case PropLook.Wall:
-                DrawWall(painter, box.Grown(-Contour / 2));
-                break;
-            case PropLook.Fountain:
-                // The basin fills four fifths of its picture; the rest is shadow.
-                painter.Draw(Art.Fountain, box.Centre, box.Width * 1.25f);
-                break;
-            default:
-                painter.Put(SpriteOf(Template.Look), box.Centre);
-                break;
-        }
-    }
-
-    static Sprite SpriteOf(PropLook look) => look switch
-    {
-        PropLook.Crate => Art.Crate,
-        PropLook.Stall => Art.Stall,
-        PropLook.Plant => Art.Plant,
-        PropLook.Rug => Art.Rug,
-        PropLook.BlueRug => Art.BlueRug,
-        _ => Art.Inlay,
-    };
-
-    /// <summary>Live, not kept: a side wall is thousands of pixels long, and its few plain fills cost less than such a picture.</summary>
-    static void DrawWall(Painter painter, Rect box)
-    {
-        var top = box with { Height = box.Height - Lip };
-        painter.Fill(box.Grown(Contour), 12, Colour.Hex(0x4A2A18));
-        painter.Fill(box with { Y = top.Bottom - Lip, Height = 2 * Lip }, 9, Colour.Hex(0x9A6238));
-        for (float x = box.X + PlankWidth / 2; x < box.Right - PlankWidth / 4; x += PlankWidth)
-            painter.Fill(new Rect(x - 1.5f, top.Bottom + 2, 3, Lip - 3), Colour.Hex(0x6E4022, .5f));
-
-        var (light, shade) = (Colour.Hex(0xFFEFCB), Colour.Hex(0xEFC98E));
-        painter.Fill(top, 9, top.Height > 2 * Art.Unit ? Colour.Lerp(light, shade, .45f) : Brush.Vertical(light, shade));
-        painter.Stroke(top.Grown(-6), 5, Colour.Hex(0xD9A865, .8f), 2.5f);
-        painter.Fill(new Rect(top.X + 8, top.Y, top.Width - 16, 3), Colour.White.WithAlpha(.8f));
-    }
+    /// <summary>The record that would bring it back as it stands now.</summary>
+    public PropEntityData InitializeInEditor() =>
+        new(m_typeIndex, Position, Rotation, IsTilable, IsTilable ? spriteRenderer.Size : spriteRenderer.Size / Template.Size);
 }

@@ -7,12 +7,17 @@ sealed class RouteView : Node
 
     readonly LineNode shadow = Dots(Colour.Hex(0x0B3A58, .5f), .085f), lr = Dots(Colour.White, .06f);
     readonly Picture arrowTransform = Art.InWorld(Art.Destination), attackSpriteTransform = Art.InWorld(Art.Target);
+    readonly Picture hoverRing = Art.InWorld(Art.Target);
 
     public RouteView()
     {
-        Children = [shadow, lr, arrowTransform, attackSpriteTransform];
-        arrowTransform.Active = attackSpriteTransform.Active = false;
+        Children = [shadow, lr, arrowTransform, hoverRing, attackSpriteTransform];
+        arrowTransform.Active = attackSpriteTransform.Active = hoverRing.Active = false;
+        hoverRing.Opacity = .55f;
     }
+
+    /// <summary>The guard whom a click would hunt.</summary>
+    public Node? Hovered { get; set; }
 
     public Node? Target
     {
@@ -63,6 +68,9 @@ sealed class RouteView : Node
         shadow.Points.AddRange(lr.Points);
         if (Target != null)
             attackSpriteTransform.Position = Target.Position;
+        hoverRing.Active = Hovered != null && Hovered != Target;
+        if (Hovered != null)
+            hoverRing.Position = Hovered.Position;
     }
 
     static LineNode Dots(Colour colour, float width) => new() { Brush = colour, Width = width, Dash = .008f, Gap = .16f };

@@ -77,13 +77,14 @@ sealed class ShopView : Node
         hero.Sprite = Art.OfBody(body);
         hero.Pop(.12f);
         foreach (var card in Strip.charHolderUIs)
-            card.IsSelected = card.index == body;
+            card.UnSelect();
+        Strip.charHolderUIs[body].Select();
     }
 
-    public void ShowProgress(int body, int coins, int price)
+    public void ShowProgress(int coins, int price)
     {
         progressSlider.Text = $"{coins}/{price}";
-        Strip.charHolderUIs[body].Fill = progressSlider.Value = (float)coins / price;
+        progressSlider.Value = (float)coins / price;
     }
 
     public void ShowCollected(int coins) => collectedCoinPanel.Text = coins > 0 ? $"+{coins}" : "0";

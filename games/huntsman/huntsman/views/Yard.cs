@@ -49,7 +49,7 @@ sealed class Yard : Node
         for (int row = 0; row < BushRows; row++)
             PlantHedge(outer.Grown(.3f + (BushRows - 1 - row) * BushStep), row);
         foreach (var wall in terrain.Walls)
-            border.Add(new ObstacleEntity(PropsData.obstacle_SmallPrefabs[0]) { Size = wall.Size, Position = wall.Centre });
+            border.Add(new ObstacleEntity(new Prop(PropLook.Wall, wall.Size)) { Position = wall.Centre });
 
         Decorations.Add(Art.InWorld(Art.Rug, new(0, Terrain.Bottom + 2.6f)));
         Decorations.Add(Art.InWorld(Art.Inlay, new(0, Terrain.Bottom + .95f)));
