@@ -21,7 +21,7 @@ static class Art
     public static void Warm() => Sprite.Warm(
     [
         Coin, Shuriken, Stain, Puff, KnockedOut, Burst, Slash, Destination, Target, GuardArrow, PowerArrow,
-        OfGuard("frozen-head"), OfGuard("frozen-back"), OfGuard("frozen-shoulders"), OfGuard("frozen-features"),
+        Plant, Crate, Stall, BlueRug, Freeze, .. EnemyBody.AllSprites,
     ]);
 
     public static Sprite OfGuard(string symbol) => Load("guards", symbol);

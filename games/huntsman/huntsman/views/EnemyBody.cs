@@ -11,6 +11,9 @@ sealed class EnemyBody(EnemyType type) : Figure
 
     Look worn = Looks[(int)type];
 
+    public static IEnumerable<Sprite> AllSprites =>
+        Looks.Append(Frozen).SelectMany(look => new[] { look.Shoulders, look.Head, look.Back, look.Features });
+
     public Ramp Turban => type switch { EnemyType.Green => Ramp.Green, EnemyType.Yellow => Ramp.Gold, _ => Ramp.Red };
 
     public Vector2 SpearTip => Vector2.Transform(new Vector2(92, -24) / Art.Unit, Parent!.LocalMatrix);
