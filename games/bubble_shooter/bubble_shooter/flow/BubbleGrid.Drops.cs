@@ -3,14 +3,20 @@ namespace BubbleShooter;
 // The bubbles that leave the grid without popping, and the end of a level.
 sealed partial class BubbleGrid
 {
-    const int SpareBubbles = 5, HeavyDrop = 12, PointsPerShotLeft = 300;
+    const int SpareBubbles = 5, HeavyDrop = 12;
     const float ConvertGap = .1f, ConvertHeight = 1.5f, ConvertSpread = .5f;
 
-    public void ShootBubbleConvertToScore_GameWin() => StartRoutine(ConvertShots());
+    public void ShootBubbleConvertToScore_GameWin_Corroutine() => StartRoutine(ShootBubbleConvertToScore_GameWin());
 
-    void GenerateDropBubbles(int dropBubbleCount)
+    /// <summary>One for each bubble that may have to fall.</summary>
+    void GenerateDropBubbles() => GrowPool(State.activeBubbleList.Count + SpareBubbles);
+
+    /// <summary>One for each shot, which ends in the grid or flies up when the level is won.</summary>
+    void GeneratePopBubble() => GrowPool(State.currentLevelBubbleCounter);
+
+    void GrowPool(int count)
     {
-        for (int index = 0; index < dropBubbleCount; index++)
+        for (int index = 0; index < count; index++)
             play.LooseBubbles.Add(new LooseBubble());
     }
 
@@ -51,7 +57,8 @@ sealed partial class BubbleGrid
     void GetDropBubbleFor_BlackHole(BubbleCell dropBubbleCell, Vector2 blackholePosition)
     {
         var swallowed = Loosen(dropBubbleCell);
-        swallowed.IsBomb = State.shootBubbleType == ShootBubbleType.BOMB;
+        if (State.shootBubbleType == ShootBubbleType.BOMB)
+            swallowed.DoItBomb();
         swallowed.MoveBubbleToBlackHole(blackholePosition, arrived: CompleteShoot);
     }
 
@@ -63,6 +70,10 @@ sealed partial class BubbleGrid
             ShowResult();
             return;
         }
+
+        // The win counts from now, also for a player who does not stay for the celebration.
+        var (stars, score) = Field.Score.FinalResult();
+        Saved.KeepWin(State.currentLevel, stars, score);
         Screens.ShowGameWinPopMessage();
         if (State.activeBubbleList.Count > 0)
             DropActiveBubblesAfterLose();
@@ -76,14 +87,14 @@ sealed partial class BubbleGrid
             Loosen(cell).Tumble();
     }
 
-    IEnumerable<Wait> ConvertShots()
+    IEnumerable<Wait> ShootBubbleConvertToScore_GameWin()
     {
         Saved.SetAvarageUsedBubble(State.currentLevelBubbleCounter);
         var color = PlayerShootController.Instance!.Colors.Next;
         while (State.currentLevelBubbleCounter > 0)
         {
             Celebrate(new BubbleLook(BubbleType.NORMAL, color));
-            Field.Score.AddRemainingBubbleScore(PointsPerShotLeft);
+            Field.Score.AddRemainingBubbleScore(BubbleShooterScoreManager.PointsPerShotLeft);
             State.currentLevelBubbleCounter--;
             Screens.SetBubbleCounterText();
             color = (BubbleColor)Chance.Range((int)BubbleColor.RED, (int)BubbleColor.SKYBLUE + 1);

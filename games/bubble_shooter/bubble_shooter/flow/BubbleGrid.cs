@@ -108,10 +108,11 @@ sealed partial class BubbleGrid : Singleton<BubbleGrid>
 
         var bubbles = State.activeBubbleList.ConvertAll(cell => cell.Bubble.Look);
         BubbleArt.Warm(bubbles);
-        GenerateDropBubbles(bubbles.Count + State.currentLevelBubbleCounter + SpareBubbles);
+        GenerateDropBubbles();
+        GeneratePopBubble();
         Screens._canShowNewSpecialBubble = Saved.CheckForNewSpecialBubble(bubbles.Select(look => SpecialBubble.NumberOf(look.Type)));
         Screens.ShowLevelStartPopMessage();
-        ScrollTo(Field.FirstHolderY, ArriveSeconds).OnComplete(Screens.HidePopMessage_Invoke);
+        RepositionGridAfterFirstShot();
     }
 
     PG_Values CreatePgValues(bool defaultValue, Difficulty d) => (defaultValue ? null : customPGValues) ?? new PG_Values { difficulty = d };
@@ -130,6 +131,8 @@ sealed partial class BubbleGrid : Singleton<BubbleGrid>
             CompleteShoot();
     }
 
+    void RepositionGridAfterFirstShot() => ScrollTo(Field.FirstHolderY, ArriveSeconds).OnComplete(Screens.HidePopMessage_Invoke);
+
     void RepositionGridAfterEveryShot(float height)
     {
         State.readyForShoot = false;
@@ -144,5 +147,6 @@ sealed partial class BubbleGrid : Singleton<BubbleGrid>
         Sound.Play_LowMoves();
         Screens.Show_10ShotsLeft();
         Screens.ShowHide_ExtraBubbleButton(true);
+        Log.Info("Get +10 Extra bubbles");
     }
 }

@@ -14,21 +14,22 @@ sealed class BubbleMapManager(MapScreen MapObject) : Singleton<BubbleMapManager>
 
     readonly List<LevelButton> _levelButtons = [];
 
+    /// <summary>An open level was chosen.</summary>
+    public event Action? onClickMap;
+
     static Database State => Database.Shared;
 
     /// <summary>Makes the furthest level the current one.</summary>
     public void UpDateMap()
     {
         State.currentLevel = OfflineDataHandler.FurthestLevel;
-        OfflineDataHandler.init.UnlockedLevelDataStore();
-        GenerateMap(State._unlockedLevelCount);
-        FocusOnLastUnlockLevel(State.currentLevel);
+        StartMap();
     }
 
     public void SetMapObject(bool isActive)
     {
         if (isActive)
-            UpDateMap();
+            FocusOnLastUnlockLevel(State.currentLevel);
         MapObject.Active = isActive;
     }
 
@@ -41,27 +42,46 @@ sealed class BubbleMapManager(MapScreen MapObject) : Singleton<BubbleMapManager>
             return;
         }
         State.currentLevel = _levelIndex - 1;
+        LevelClicked();
+    }
+
+    // The map is built anew whenever it is shown, so neither change needs passing on.
+    public void UnlockLevel(int _levelIndex) { }
+
+    public void UpdateLevelStar(int _levelIndex, int _starCount) { }
+
+    void StartMap()
+    {
+        OfflineDataHandler.init.UnlockedLevelDataStore();
+        GenerateMap(NumberOfLevels, State._unlockedLevelCount);
+        FocusOnLastUnlockLevel(State.currentLevel);
+    }
+
+    void LevelClicked()
+    {
+        onClickMap?.Invoke();
         BubbleUIManager.Instance!.ButtonPressed_ShowLevelDataScreen();
     }
 
     /// <summary>One leaf more than there are levels lies at the end, and says that more will come.</summary>
-    void GenerateMap(int lastUnlockedLevelIndex)
+    void GenerateMap(int totalLevelCount, int lastUnlockedLevelIndex)
     {
         _levelButtons.Clear();
-        for (int index = 0; index <= NumberOfLevels; index++)
+        for (int index = 0; index <= totalLevelCount; index++)
         {
             int number = index + 1;
-            var button = new LevelButton(number) { OnClick = () => OnPress(number) };
-            if (index <= lastUnlockedLevelIndex)
-            {
-                var color = m_MapButtonColors[(index / LevelsInOneColor + 1) % m_MapButtonColors.Length];
-                button.Unlock(color, OfflineDataHandler.init.GetLevelStarData(number), isCurrent: index == State.currentLevel);
-            }
+            var button = new LevelButton(number) { IsFurthest = index == State.currentLevel, OnClick = () => OnPress(number) };
+            var color = m_MapButtonColors[(index / LevelsInOneColor + 1) % m_MapButtonColors.Length];
+            button.SetUp(color, index <= lastUnlockedLevelIndex, OfflineDataHandler.init.GetLevelStarData(number));
             _levelButtons.Add(button);
         }
         _levelButtons[^1].Promise();
         MapObject.Way.Lay(_levelButtons.Select((button, index) => ((MapStop)button, Lake.PlaceOf(index))));
     }
 
-    void FocusOnLastUnlockLevel(int _levelIndex) => MapObject.Way.FocusOn(_levelButtons[_levelIndex]);
+    void FocusOnLastUnlockLevel(int _levelIndex)
+    {
+        if (_levelButtons.ElementAtOrDefault(_levelIndex) is { } button)
+            MapObject.Way.FocusOn(button);
+    }
 }

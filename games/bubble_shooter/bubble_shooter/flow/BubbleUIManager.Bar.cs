@@ -11,6 +11,9 @@ sealed partial class BubbleUIManager
     const string HowToEarnBomb = "Drop 8 bubbles with one shot to earn a bomb";
     const string HowToEarnFire = "Pop 8 times in a row to earn a fire ball";
 
+    /// <summary>The ends of the score bar.</summary>
+    float _minXpositionforStar, _maxXpositionforStar;
+
     public void ShowLauncher()
     {
         play.SwapButton.RotateSwapButton();
@@ -44,23 +47,24 @@ sealed partial class BubbleUIManager
         panels.Gift.Open(bomb_fireText, type, opened: () => After(GiftSeconds, Hide_GetBombORFire_Invoke));
     }
 
-    public void Show_10ShotsLeft() => panels.Flash("10 shots left!");
+    public void Show_10ShotsLeft() => panels.m_ShotsLeftText.Show();
 
-    public void Show_10ShotsAdded() => panels.Flash("+10 shots!");
+    public void Show_10ShotsAdded() => panels.m_ExtraShotsAddedText.Show();
 
     public void ShowHide_ExtraBubbleButton(bool value) => play.Boosters.OffersShots = value;
 
     void ListenToBar()
     {
         Grid.Field.Score.ScoreChanged += SetScoreValue;
+        Grid.Field.Score.ScoreChanged += SetCurrentLevelScoreText;
         Grid.Field.Score.StarReached += SetActivatedStar;
         Launcher.onBubbleFire += play.Lesson.Dismiss;
-        play.SwapButton.Clicked += Game.SwapBubble;
-        play.Launcher.Clicked += Game.SwapBubble;
+        play.SwapButton.Clicked += ButtonPressed_SwapBubble;
+        play.Launcher.Clicked += ButtonPressed_SwapBubble;
 
         var boosters = play.Boosters;
-        boosters.Bomb.Clicked += () => Select(ShootBubbleType.BOMB, State._bombCount, boosters.Bomb, HowToEarnBomb);
-        boosters.Fire.Clicked += () => Select(ShootBubbleType.FIRE, State._fireBallCount, boosters.Fire, HowToEarnFire);
+        boosters.Bomb.Clicked += ButtonPressed_SelectBomb;
+        boosters.Fire.Clicked += ButtonPressed_SelectFire;
         boosters.AimLine.Clicked += ButtonPressed_ShortRay;
         boosters.ExtraShots.Clicked += ButtonPressed_Extrabubble;
 
@@ -69,13 +73,16 @@ sealed partial class BubbleUIManager
         BackKey.Register(panels.Offer, BackRank.Dialog, ButtonPressed_ExtraBubbleBack);
     }
 
-    void SetLevelStars_Position() => play.Plate.Bar.PlaceStars([.. State.stars.Select(State.RemapScoreToFill)]);
+    /// <summary>The bar takes its stars' places as shares of its length.</summary>
+    void GetPositionValue() => (_minXpositionforStar, _maxXpositionforStar) = (0, 1);
 
-    void SetScoreValue()
-    {
-        play.Plate.Score = Grid.Field.Score.currentLevelScore;
-        play.Plate.Bar.FillTo(State.RemapScoreToFill(play.Plate.Score));
-    }
+    void SetLevelStars_Position() => play.Plate.Bar.PlaceStars(State.GetStars_RectXPositions(_minXpositionforStar, _maxXpositionforStar));
+
+    void SetStartsToInActive() => (play.Plate.Score, play.Plate.Bar.Value, play.Plate.Bar.Stars) = (0, 0, 0);
+
+    void SetScoreValue() => play.Plate.Bar.FillTo(State.RemapScoreToFill(Grid.Field.Score.currentLevelScore));
+
+    void SetCurrentLevelScoreText() => play.Plate.Score = Grid.Field.Score.currentLevelScore;
 
     void SetActivatedStar(int value)
     {
@@ -84,6 +91,12 @@ sealed partial class BubbleUIManager
     }
 
     void Hide_GetBombORFire_Invoke() => panels.Gift.Close();
+
+    void ButtonPressed_SwapBubble() => Game.SwapBubble();
+
+    void ButtonPressed_SelectBomb() => Select(ShootBubbleType.BOMB, State._bombCount, play.Boosters.Bomb, HowToEarnBomb);
+
+    void ButtonPressed_SelectFire() => Select(ShootBubbleType.FIRE, State._fireBallCount, play.Boosters.Fire, HowToEarnFire);
 
     /// <summary>Arms a booster in place of any other, or disarms it.</summary>
     void Select(ShootBubbleType booster, int held, BoosterButton button, string howToEarn)
@@ -127,7 +140,7 @@ sealed partial class BubbleUIManager
     void ButtonPressed_WatchRewardVideo()
     {
         if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
-            ads.ShowRewardedAd(UserEarnedReward, () => MissReward("To continue, please watch full ad."));
+            ads.ShowRewardedAd(UserEarnedReward, UserClosedReward);
         else
             MissReward("Sorry, ad not available now. Try Later!");
     }
@@ -140,6 +153,8 @@ sealed partial class BubbleUIManager
         Game.OnRewardVideoShowComplete(true);
         panels.Offer.Close(Show_10ShotsAdded);
     }
+
+    void UserClosedReward() => MissReward("To continue, please watch full ad.");
 
     void MissReward(string notice)
     {

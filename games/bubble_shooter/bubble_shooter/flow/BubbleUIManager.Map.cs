@@ -17,14 +17,9 @@ sealed partial class BubbleUIManager
         Saved.Statistics.CountLevel(isWon, achievedStarCount);
         Saved.SaveUserInfo();
         if (isWon)
-        {
-            KeepWin(currentLevelIndex, achievedStarCount, score);
             panels.Won.Open($"LEVEL  {currentLevelIndex}", achievedStarCount, score);
-        }
         else
-        {
             panels.Lost.Open(score);
-        }
         Game.LevelUpdate();
     }
 
@@ -41,31 +36,44 @@ sealed partial class BubbleUIManager
     public void ShowEndOfMap()
     {
         play.Active = false;
-        BubbleMapManager.Instance!.SetMapObject(true);
-        panels.AllCompleted.Open();
+        ButtonnPressed_Map(true);
+        ShowALlLevelCompleteScreen();
     }
 
     public void ShowLevelComingSoon()
     {
         var banner = panels.ComingSoon;
         if (!banner.Active)
-            banner.Open(() => After(ComingSoonSeconds, () => banner.Close()));
+            banner.Open(() => After(ComingSoonSeconds, HideLevelComingSoon_Invoke));
     }
 
-    static void KeepWin(int number, int stars, int score)
+    public void GoToMainManue()
     {
-        Saved.SetLevelStarData(number, stars);
-        Saved.SetLevelScoreData(number, score);
-        if (State.currentLevel >= State._unlockedLevelCount && State._unlockedLevelCount + 1 < BubbleMapManager.NumberOfLevels)
-        {
-            State._unlockedLevelCount++;
-            Saved.SetUnlockedLevelCountvalue();
-        }
+        panels.LevelData.Hide();
+        ButtonnPressed_Map(true);
     }
+
+    public void ButtonnPressed_Map(bool show)
+    {
+        if (show)
+            BubbleMapManager.Instance!.UpDateMap();
+        BubbleMapManager.Instance!.SetMapObject(show);
+    }
+
+    /// <summary>The switch in the side panel does all the work.</summary>
+    public void ButtonnPressed_Sound() { }
+
+    void ShowALlLevelCompleteScreen()
+    {
+        map.Side.Close();
+        panels.AllCompleted.Open();
+    }
+
+    void HideLevelComingSoon_Invoke() => panels.ComingSoon.Close();
 
     void ListenToMap()
     {
-        map.ExitButton.Clicked += LevelShell.AskToExit;
+        map.ExitButton.Clicked += CloseGame;
         map.MenuButton.Clicked += ButtonPressed_MenuButton;
         map.HelpButton.Clicked += () => ButtonPressed_HelpPanel_SettingsPanel(SidePanel.Help);
         map.SettingsButton.Clicked += () => ButtonPressed_HelpPanel_SettingsPanel(SidePanel.Settings);
@@ -73,8 +81,8 @@ sealed partial class BubbleUIManager
 
         panels.PlayChosen += ButtonPressed_PlayLevel;
         panels.BackChosen += ButtonPressed_LevelBack;
-        panels.LongAimLine.AddEventListener(() => State.shortRay = !panels.LongAimLine.value);
-        panels.LobbyButton.Clicked += LevelShell.CloseGame;
+        panels.LongAimLine.AddEventListener(ButtonPressed_LevelScreenLongRay);
+        panels.LobbyButton.Clicked += ButtonPressed_BackToLobby;
         BackKey.Register(panels.LevelData, BackRank.Dialog, ButtonPressed_LevelBack);
         BackKey.Register(panels.AllCompleted, BackRank.Dialog, ButtonPressed_LevelBack);
     }
@@ -89,13 +97,16 @@ sealed partial class BubbleUIManager
 
     void ButtonPressed_Retry()
     {
+        panels.m_MenuButtonPanel.Close();
         if (IsOneClick)
             RestertGame();
         else
             LeaveLevel(ButtonPressed_ShowLevelDataScreen);
     }
 
-    void ButtonPressed_WinLoseLevelBack() => LeaveLevel(() => BubbleMapManager.Instance!.SetMapObject(true));
+    void ButtonPressed_WinLoseLevelBack() => LeaveLevel(GoToMainManue);
+
+    void ButtonPressed_LevelScreenLongRay() => State.shortRay = !panels.LongAimLine.value;
 
     void ButtonPressed_PlayLevel()
     {
@@ -110,7 +121,7 @@ sealed partial class BubbleUIManager
         if (map.Active)
             return;
 
-        BubbleMapManager.Instance!.SetMapObject(true);
+        ButtonnPressed_Map(true);
         map.Opacity = 0;
         map.FadeTo(1, CoverSeconds / 2);
     }

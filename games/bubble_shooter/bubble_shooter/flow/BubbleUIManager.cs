@@ -7,7 +7,7 @@ namespace BubbleShooter;
 /// <summary>Leads through the screens of a level: its opening words, play, and the ways to restart or leave it.</summary>
 sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanels panels, Veil LoadingCanvas) : Singleton<BubbleUIManager>
 {
-    const float CoverSeconds = .5f, AnnouncementSeconds = 2.5f, WinMessageSeconds = 1;
+    const float CoverSeconds = .5f, AnnouncementSeconds = 2.5f, WinMessageSeconds = 1, ReferenceWidth = 720;
 
     /// <summary>The level holds a kind that the player has not met.</summary>
     public bool _canShowNewSpecialBubble;
@@ -15,6 +15,8 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
     bool isReloading;
 
     public event Action? onPlay;
+
+    public bool isMenuPanelActive => panels.m_MenuButtonPanel.IsOpen;
 
     static Database State => Database.Shared;
 
@@ -35,7 +37,8 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         Sound.Play_PopMessageAudio();
         SetLevelStars_Position();
         play.Plate.Level = $"Level {State.currentLevel + 1}";
-        panels.StartMessage.Show(play.Plate.Level);
+        panels.StartMessage.Text = play.Plate.Level;
+        panels.StartMessage.Show();
     }
 
     public void HidePopMessage_Invoke() => panels.StartMessage.Hide(then: ShowNewSpecialbubblePopUp);
@@ -43,9 +46,19 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
     public void ShowGameWinPopMessage()
     {
         Sound.Play_PopMessageAudio();
-        panels.WinMessage.Show("Well done!")
-            .OnComplete(() => After(WinMessageSeconds, () => panels.WinMessage.Hide(then: Grid.ShootBubbleConvertToScore_GameWin)));
+        panels.WinMessage.Show().OnComplete(() => After(WinMessageSeconds, HideWinPopMessage_Invoke));
     }
+
+    public void ButtonPressed_MenuButton()
+    {
+        Launcher.ResetTutorial();
+        panels.m_MenuButtonPanel.Close();
+        LevelShell.ShowSettings();
+    }
+
+    /// <summary>Fits the screens between levels to the width of the canvas.</summary>
+    public void SetCanvasScaleValueBasedOnCamera() =>
+        Array.ForEach<Panel>([panels.Won, panels.Lost, panels.LevelData, panels.AllCompleted], ResizePanels);
 
     /// <summary>Plays the current level in a fresh scene.</summary>
     public void RestertGame()
@@ -59,6 +72,10 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         Listen();
         ListenToBar();
         ListenToMap();
+        ResizePanels(map.Side);
+        SetCanvasScaleValueBasedOnCamera();
+        GetPositionValue();
+        SetStartsToInActive();
         ResetLevel();
         Saved.UnlockedLevelDataStore();
         Saved.LoadUserInfo();
@@ -70,12 +87,20 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
     // The popup outlives the scene.
     protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= RestertGame;
 
+    static void ResizePanels(Panel panel) => panel.Scale = new(Screen.Size.X / ReferenceWidth);
+
+    static void CloseGame() => LevelShell.AskToExit();
+
+    static void ButtonPressed_BackToLobby() => LevelShell.CloseGame();
+
     void Listen()
     {
         SettingsPopup.Instance?.OnRestartGame += RestertGame;
-        BackKey.Register(this, BackRank.Scene, LevelShell.AskToExit);
+        BackKey.Register(this, BackRank.Scene, CloseGame);
         play.BackButton.Clicked += ButtonPressed_MenuPanelExit;
         play.MenuButton.Clicked += ButtonPressed_MenuButton;
+        panels.m_MenuButtonPanel.Retry.Clicked += ButtonPressed_Retry;
+        panels.m_MenuButtonPanel.Exit.Clicked += ButtonPressed_MenuPanelExit;
 
         panels.QuitButtons.Main.Clicked += ButtonPressed_QuitGameBack;
         BackKey.Register(panels.Quit, BackRank.Dialog, ButtonPressed_QuitGameBack);
@@ -99,14 +124,12 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         _canShowNewSpecialBubble = false;
         var announcement = panels.Announcement;
         announcement.Describe(State.newSpecialBubbleIndexValue);
-        announcement.Open(() => After(AnnouncementSeconds, () => announcement.Close(Game.GameStart)));
+        announcement.Open(() => After(AnnouncementSeconds, HideNewSpecialbubblePop_Invoke));
     }
 
-    void ButtonPressed_MenuButton()
-    {
-        Launcher.ResetTutorial();
-        LevelShell.ShowSettings();
-    }
+    void HideNewSpecialbubblePop_Invoke() => panels.Announcement.Close(Game.GameStart);
+
+    void HideWinPopMessage_Invoke() => panels.WinMessage.Hide(then: Grid.ShootBubbleConvertToScore_GameWin_Corroutine);
 
     void ButtonPressed_MenuPanelExit()
     {
@@ -114,6 +137,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
             return;
 
         Launcher.Pause();
+        panels.m_MenuButtonPanel.Close();
         panels.Quit.Open();
     }
 
@@ -140,6 +164,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         Grid.ClearGrid();
         Launcher.DestroyShootBubblesAtEndOfLevel();
         State.Reset();
+        play.Boosters.ResetFillImage();
         Saved.ResetBombFireBallCount();
         CancelCalls();
         panels.HideMessages();

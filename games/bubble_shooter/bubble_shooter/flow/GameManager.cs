@@ -62,13 +62,17 @@ sealed class GameManager : Singleton<GameManager>
     {
         if (winLoseStatus == WinLoseStatus.Win)
             State.currentLevel++;
-        if (Preferences.GetInt(Database.LevelKey, -1) < State.currentLevel)
-            Preferences.SetInt(Database.LevelKey, State.currentLevel);
+        OfflineDataHandler.init.ReachLevel(State.currentLevel);
     }
 
     public void BubbleRepositionedAfterCompleteShoot() => onBubbleRePosition?.Invoke();
 
     public void SwapBubble() => onSwapBubble?.Invoke();
+
+    public void OnBubbleShoot() => Screens.SetBubbleCounterText();
+
+    /// <summary>A level chosen on the map begins with the next scene, so there is nothing to do yet.</summary>
+    public void StartLevel() { }
 
     public void OnRewardVideoShowComplete(bool isSuccessful)
     {
@@ -89,6 +93,7 @@ sealed class GameManager : Singleton<GameManager>
     protected override void OnStarted()
     {
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-BUBBLE_POP-");
-        PlayerShootController.Instance!.onBubbleFire += Screens.SetBubbleCounterText;
+        PlayerShootController.Instance!.onBubbleFire += OnBubbleShoot;
+        BubbleMapManager.Instance!.onClickMap += StartLevel;
     }
 }

@@ -90,13 +90,36 @@ sealed partial class OfflineDataHandler : Singleton<OfflineDataHandler>
 
     public void SetUnlockedLevelCountvalue() => Preferences.SetInt(UnlockedKey, State._unlockedLevelCount);
 
-    public int GetLevelStarData(int LevelIndex) => Math.Clamp(Preferences.GetInt($"Level{LevelIndex}Star"), 0, 3);
+    /// <summary>The furthest level only ever moves on.</summary>
+    public void ReachLevel(int index)
+    {
+        if (Preferences.GetInt(Database.LevelKey, -1) < index)
+            Preferences.SetInt(Database.LevelKey, index);
+    }
 
-    public int GetLevelScoreData(int LevelIndex) => Preferences.GetInt($"Level{LevelIndex}HighScore");
+    /// <summary>Keeps the best stars and score of a level, and opens the next.</summary>
+    public void KeepWin(int index, int stars, int score)
+    {
+        SetLevelStarData(index + 1, stars);
+        SetLevelScoreData(index + 1, score);
+        ReachLevel(index + 1);
+        if (index >= State._unlockedLevelCount && State._unlockedLevelCount + 1 < BubbleMapManager.NumberOfLevels)
+        {
+            State._unlockedLevelCount++;
+            SetUnlockedLevelCountvalue();
+        }
+    }
 
-    public void SetLevelStarData(int LevelIndex, int starCount) => KeepBest($"Level{LevelIndex}Star", starCount);
+    public static (List<string> Stars, List<string> HighScores) ListLevelKeys(int levelCount) =>
+        ([.. Enumerable.Range(0, levelCount).Select(StarKey)], [.. Enumerable.Range(0, levelCount).Select(ScoreKey)]);
 
-    public void SetLevelScoreData(int LevelIndex, int HighScore) => KeepBest($"Level{LevelIndex}HighScore", HighScore);
+    public int GetLevelStarData(int LevelIndex) => Math.Clamp(Preferences.GetInt(StarKey(LevelIndex)), 0, 3);
+
+    public int GetLevelScoreData(int LevelIndex) => Preferences.GetInt(ScoreKey(LevelIndex));
+
+    public void SetLevelStarData(int LevelIndex, int starCount) => KeepBest(StarKey(LevelIndex), starCount);
+
+    public void SetLevelScoreData(int LevelIndex, int HighScore) => KeepBest(ScoreKey(LevelIndex), HighScore);
 
     public void SetAudioToggleValue(bool value) => Preferences.SetInt("IsSoundOn", value ? 1 : 0);
 
@@ -105,6 +128,10 @@ sealed partial class OfflineDataHandler : Singleton<OfflineDataHandler>
         ResetBombFireBallCount();
         LoadSpecialBubble();
     }
+
+    static string StarKey(int number) => $"Level{number}Star";
+
+    static string ScoreKey(int number) => $"Level{number}HighScore";
 
     static string LevelFile(int index) => $"{GenerateUniqueUID()}Level{index}.sav";
 

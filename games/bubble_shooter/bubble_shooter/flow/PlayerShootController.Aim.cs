@@ -8,8 +8,14 @@ sealed partial class PlayerShootController
     /// <summary>A press that began on the playfield is held.</summary>
     bool MouseDown;
 
+    /// <summary>This frame's aim has a path, so a release may fire.</summary>
+    bool CanShoot;
+
     /// <summary>The line follows a mouse once it has moved, and never a finger that was lifted long ago.</summary>
     bool isHovering;
+
+    /// <summary>Seconds for which the player could have aimed, and did not.</summary>
+    float idleSeconds;
 
     Vector2 lastPointer = Pointer.Position;
 
@@ -19,7 +25,10 @@ sealed partial class PlayerShootController
 
     public void ResetTutorial()
     {
-        CancelCalls(StartTut_Invoke);
+        idleSeconds = 0;
+        if (!IsTutorialOn)
+            return;
+
         play.Hand.KillTweens();
         play.Hand.Active = false;
     }
@@ -27,20 +36,23 @@ sealed partial class PlayerShootController
     protected override void OnFrame()
     {
         bool hasMoved = Pointer.Position != lastPointer;
-        lastPointer = Pointer.Position;
+        (lastPointer, CanShoot) = (Pointer.Position, false);
         play.AimLine.Dots.Clear();
         if (!_isGameOn)
             return;
 
         isHovering |= hasMoved;
-        MouseDown |= GameInput.WentDown;
-        if (hasMoved || Pointer.IsDown)
-            AwaitTutorial();
+        if (GameInput.WentDown && BubbleUIManager.Instance!.isMenuPanelActive)
+            BubbleUIManager.Instance.ButtonPressed_MenuButton();
+        else
+            MouseDown |= GameInput.WentDown;
+        if (State.currentLevel == 0)
+            AwaitTutorial(isIdle: !hasMoved && !Pointer.IsDown && !GameInput.IsCovered);
 
-        bool isReleased = MouseDown && !GameInput.IsDown;
-        if (State.readyForShoot && AimPoint() is { } point && HandleTouchMove(point) && isReleased)
-            ShootBubble();
-        MouseDown &= !isReleased;
+        if (State.readyForShoot && AimPoint() is { } point)
+            HandleTouchMove(point);
+        if (MouseDown && !GameInput.IsDown)
+            HandleTouchUp();
     }
 
     Vector2? AimPoint() =>
@@ -49,33 +61,42 @@ sealed partial class PlayerShootController
         : MouseDown || (isHovering && GameInput.IsPointerFree) ? Pointer.WorldPosition
         : null;
 
-    /// <summary>True when a shot could be fired towards the point.</summary>
-    bool HandleTouchMove(Vector2 point)
+    void HandleTouchMove(Vector2 point)
     {
         if (!Path.AimAt(point))
-            return false;
-
-        play.Launcher.TurnTo(point - ShotPath.Muzzle);
-        play.AimLine.Colour = BubbleArt.ColourOfShot(Colors.Current, State.shootBubbleType);
-        Path.DrawPaths(play.AimLine.Dots, State.shortRay, AimLine.DotCount);
-        return Path.Dots.Count >= 2;
-    }
-
-    /// <summary>The hand comes when the player has been idle for a while.</summary>
-    void AwaitTutorial()
-    {
-        if (State.currentLevel != 0)
             return;
 
-        ResetTutorial();
-        After(TutorialWaitTime, StartTut_Invoke);
+        movingArrow(point);
+        play.AimLine.Colour = HelperMethods.ShootBubbleColorToColor(Colors.Current, State.shootBubbleType);
+        Path.DrawPaths(play.AimLine.Dots, State.shortRay, AimLine.DotCount);
+        CanShoot = Path.Dots.Count >= 2;
+    }
+
+    void HandleTouchUp()
+    {
+        MouseDown = false;
+        if (CanShoot)
+            ShootBubble();
+    }
+
+    void movingArrow(Vector2 point) => play.Launcher.TurnTo(point - ShotPath.Muzzle);
+
+    /// <summary>The hand comes when the player has been idle for a while.</summary>
+    void AwaitTutorial(bool isIdle)
+    {
+        if (!isIdle)
+            ResetTutorial();
+        else if (!IsTutorialOn && (idleSeconds += Clock.Delta) >= TutorialWaitTime)
+            StartTut_Invoke();
     }
 
     void StartTut_Invoke()
     {
         play.Hand.WorldPosition = new(0, HandHeight);
         play.Hand.Active = true;
-        play.Hand.MoveWorldXTo(HandReach, 1).SetEase(Ease.Linear).OnComplete(() =>
-            play.Hand.MoveWorldXTo(-HandReach, 2).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth));
+        StartTutorial();
     }
+
+    void StartTutorial() => play.Hand.MoveWorldXTo(HandReach, 1).SetEase(Ease.Linear).OnComplete(() =>
+        play.Hand.MoveWorldXTo(-HandReach, 2).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth));
 }

@@ -5,6 +5,9 @@ sealed partial class PlayerShootController(PlayScreen play) : Singleton<PlayerSh
 {
     const float MoveSeconds = .5f, SwapDip = -.6f;
 
+    /// <summary>The shots of a level until its record has said how many there are.</summary>
+    const int BallCount = 30;
+
     /// <summary>True blocks swapping.</summary>
     bool canSwap = true;
 
@@ -66,8 +69,14 @@ sealed partial class PlayerShootController(PlayScreen play) : Singleton<PlayerSh
         Game.onBubbleRePosition += CurrentbubbleReposition;
         Game.onSwapBubble += SwapBubble;
         Game.onGameStart += GameStarted;
-        Game.onGameOver += DestroyShootBubblesAtEndOfLevel;
+        Game.onGameOver += GameOver;
+        BubbleUIManager.Instance!.onPlay += StartLevel;
+        AimLine.GenerateDots();
     }
+
+    void StartLevel() => State.currentLevelBubbleCounter = BallCount;
+
+    void GameOver() => DestroyShootBubblesAtEndOfLevel();
 
     void GameStarted()
     {
@@ -75,11 +84,15 @@ sealed partial class PlayerShootController(PlayScreen play) : Singleton<PlayerSh
         if (!DrawNextColor())
             return;
 
-        CurrentThrowingBubble = GenerateThrowBubble(Colors.Current, ShotPath.Muzzle, ShootBubbleScript.LoadedSize);
-        NextThrowingBubble = GenerateThrowBubble(Colors.Next, PlayScreen.NextBubblePosition, ShootBubbleScript.WaitingSize);
+        SetFirstTwoBubble();
         play.Launcher.ShowsArrow = true;
         Resume();
-        AwaitTutorial();
+    }
+
+    void SetFirstTwoBubble()
+    {
+        CurrentThrowingBubble = GenerateThrowBubble(Colors.Current, ShotPath.Muzzle, ShootBubbleScript.LoadedSize);
+        NextThrowingBubble = GenerateThrowBubble(Colors.Next, PlayScreen.NextBubblePosition, ShootBubbleScript.WaitingSize);
     }
 
     void ShootBubble()

@@ -71,7 +71,7 @@ sealed partial class BubbleCell
     }
 
     List<BubbleCell> GetAllMatchedBubbleAndStoreUnmatchedBubbles() =>
-        grid.ActiveSameColorBubbleCells(State.shootingBubbleColor, [this, .. Neighbours]);
+        grid.ActiveSameColorBubbleCells(State.shootingBubbleColor, NeighbourGroupIndexList(addSelected: true));
 
     void CountStreak(bool pops)
     {

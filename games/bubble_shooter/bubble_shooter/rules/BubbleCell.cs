@@ -1,8 +1,10 @@
 namespace BubbleShooter;
 
 /// <summary>One place of the grid. Odd rows sit half a cell to the right of even ones.</summary>
-sealed partial class BubbleCell(BubbleField grid, int _row, int _column)
+sealed partial class BubbleCell(BubbleField grid)
 {
+    int _row, _column;
+
     public int Row => _row;
 
     public int Column => _column;
@@ -22,6 +24,25 @@ sealed partial class BubbleCell(BubbleField grid, int _row, int _column)
     Database State => grid.State;
 
     IFieldListener Listener => grid.Listener;
+
+    public int GetRow() => _row;
+
+    public void SetRowColumn(int row_, int col_) => (_row, _column) = (row_, col_);
+
+    public IEnumerable<BubbleCell> NeighbourGroupIndexList(bool addSelected) => addSelected ? Neighbours.Prepend(this) : Neighbours;
+
+    /// <summary>What touches a bubble that hangs from the top hangs from it too. Answers how many that adds.</summary>
+    public int StoreSafeBubbleList()
+    {
+        var safe = State.safeBubbleList;
+        int before = safe.Count;
+        foreach (var cell in NeighbourGroupIndexList(addSelected: true))
+        {
+            if (cell.IsOccupied && !safe.Contains(cell))
+                safe.Add(cell);
+        }
+        return safe.Count - before;
+    }
 
     /// <summary>The free cell for a shot that touched this one, or with <paramref name="isTop"/> the ceiling.</summary>
     public BubbleCell? NearestEmpty(Vector2 shootBubblePosition, bool isTop) => grid

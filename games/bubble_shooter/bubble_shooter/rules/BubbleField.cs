@@ -19,11 +19,7 @@ sealed class BubbleField
     public BubbleField(Database state, IFieldListener listener)
     {
         (State, Listener, Score) = (state, listener, new(state));
-        for (int row = 0; row < MostRows; row++)
-        {
-            for (int column = 0; column < numberofColoumn; column++)
-                gridBubbles[row, column] = new BubbleCell(this, row, column);
-        }
+        GenerateGrid();
     }
 
     public Database State { get; }
@@ -71,7 +67,7 @@ sealed class BubbleField
         cell.Bubble.Active = true;
         State.activeBubbleList.Add(cell);
         if (cell.Row == 0)
-            State.topBubbles.Add(cell);
+            StoreTopBubbles();
     }
 
     /// <summary>Answers what the cell held.</summary>
@@ -124,6 +120,22 @@ sealed class BubbleField
         State._allProcessforShootDone = State._canCollideWithBubble = true;
         State.matchingBubbles.Clear();
         return grown == 0 ? null : State.maxRow < NumberOfRowToshow ? RestingY : MathF.Max(RestingY, HolderY - YGap * grown);
+    }
+
+    void GenerateGrid()
+    {
+        for (int row = 0; row < MostRows; row++)
+        {
+            for (int column = 0; column < numberofColoumn; column++)
+                (gridBubbles[row, column] = new BubbleCell(this)).SetRowColumn(row, column);
+        }
+    }
+
+    /// <summary>Every bubble of the first row holds the grid up, however it got there.</summary>
+    void StoreTopBubbles()
+    {
+        State.topBubbles.Clear();
+        State.topBubbles.AddRange(Row(0).Where(cell => cell.IsOccupied));
     }
 
     void Fill(BubbleCell cell, LevelData level, int index)

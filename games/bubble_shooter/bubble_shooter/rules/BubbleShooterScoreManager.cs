@@ -3,6 +3,8 @@ namespace BubbleShooter;
 /// <summary>The score of a level, and its stars.</summary>
 sealed class BubbleShooterScoreManager(Database state)
 {
+    public const int PointsPerShotLeft = 300;
+
     /// <summary>A star is granted this many points early.</summary>
     const int StarGrace = 100;
 
@@ -32,11 +34,25 @@ sealed class BubbleShooterScoreManager(Database state)
         SetStar_By_Score();
     }
 
+    /// <summary>What a won level comes to, once the shots that are left have been turned into points one by one.</summary>
+    public (int Stars, int Score) FinalResult()
+    {
+        var (stars, score) = (state.currentLevelStarCount, currentLevelScore);
+        for (int shot = 0; shot < state.currentLevelBubbleCounter; shot++)
+        {
+            score += PointsPerShotLeft;
+            if (EarnsNextStar(stars, score))
+                stars++;
+        }
+        return (stars, score);
+    }
+
+    bool EarnsNextStar(int lit, int score) => lit < state.stars.Length && score >= (int)state.stars[lit] - StarGrace;
+
     /// <summary>Lights one star at most.</summary>
     void SetStar_By_Score()
     {
-        int lit = state.currentLevelStarCount;
-        if (lit >= state.stars.Length || currentLevelScore < (int)state.stars[lit] - StarGrace)
+        if (!EarnsNextStar(state.currentLevelStarCount, currentLevelScore))
             return;
 
         state.currentLevelStarCount++;

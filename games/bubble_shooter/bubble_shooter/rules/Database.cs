@@ -6,6 +6,9 @@ sealed class Database
     /// <summary>The preference that holds the index of the furthest level to play.</summary>
     public const string LevelKey = "bubble_shooter_level";
 
+    /// <summary>The aiming line of a bomb and of a fire ball.</summary>
+    public const string bome_color = "#C0FEF8", fire_color = "#FFA500";
+
     public static readonly IReadOnlyList<BubbleType> noColorBubbleType = [BubbleType.STONE, BubbleType.DIAMOND, BubbleType.BLACK_HOLE];
 
     /// <summary>The kinds that start a match when the shot touches them; slime only joins one.</summary>

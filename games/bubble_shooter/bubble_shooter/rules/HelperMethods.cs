@@ -1,9 +1,16 @@
 namespace BubbleShooter;
 
 /// <summary>The questions and small changes that the cells, the grid and the launcher share.</summary>
-static class HelperMethods
+static partial class HelperMethods
 {
     const int MostFrozen = 2;
+
+    public static BubbleScript GetBubbleObject(BubbleCell cell) => cell.Bubble;
+
+    public static BubbleScript GetBubbleScript(BubbleCell cell) => GetBubbleObject(cell);
+
+    /// <summary>Shots and bubbles share their colours.</summary>
+    public static BubbleColor ShootBubbleColorToBubbleColor(BubbleColor color) => color;
 
     public static IEnumerable<BubbleCell> EmptyBubbleCells(this BubbleField grid, IEnumerable<BubbleCell> indexs) =>
         indexs.Where(cell => cell.Row < grid.numberofRow && !cell.IsOccupied);
@@ -11,12 +18,18 @@ static class HelperMethods
     public static BubbleCell? GetActiveSingleColorNormalBubble(IEnumerable<BubbleCell> indexs) =>
         indexs.FirstOrDefault(cell => cell.Bubble is { Active: true, bubbleType: BubbleType.NORMAL });
 
-    /// <summary>The cell in or nearest to which a point of the world lies.</summary>
-    public static BubbleCell FromPositionToBubbleCell(this BubbleField grid, Vector2 position)
+    /// <summary>The place in or nearest to which a point of the world lies.</summary>
+    public static (int Row, int Column) FromPositionToIndex(this BubbleField grid, Vector2 position)
     {
         int row = Math.Clamp((int)MathF.Round((position.Y - grid[0, 0].Position.Y) / BubbleField.YGap), 0, BubbleField.MostRows - 1);
         int column = (int)MathF.Round((position.X - grid[row, 0].Position.X) / BubbleField.XGap);
-        return grid[row, Math.Clamp(column, 0, BubbleField.numberofColoumn - 1)];
+        return (row, Math.Clamp(column, 0, BubbleField.numberofColoumn - 1));
+    }
+
+    public static BubbleCell FromPositionToBubbleCell(this BubbleField grid, Vector2 position)
+    {
+        var (row, column) = grid.FromPositionToIndex(position);
+        return grid[row, column];
     }
 
     /// <summary>The cells that join the shot's match; those of another colour are noted for a wobble.</summary>
@@ -59,7 +72,10 @@ static class HelperMethods
     {
         var state = grid.State;
         state.safeBubbleList.Clear();
-        state.safeBubbleList.AddRange(Spread(state.topBubbles, cell => cell.IsOccupied));
+        state.safeBubbleList.AddRange(state.topBubbles);
+        for (int index = 0; index < state.safeBubbleList.Count; index++)
+            state.safeBubbleList[index].StoreSafeBubbleList();
+
         List<BubbleCell> falling = [.. state.activeBubbleList.Except(state.safeBubbleList)];
         state.totalDestroyedBubblesForCurrentShoot += falling.Count;
         grid.Listener.Scored(grid.Score.AddCurrentbubblePopAndDropScore());
@@ -107,5 +123,12 @@ static class HelperMethods
     public static void DestroyBubbleWithPerticle(this BubbleField grid, BubbleCell item) => grid.Listener.Popped(item, grid.Empty(item));
 
     public static float RemapScoreToFill(this Database state, float score) =>
-        state.maxScore > 0 ? Math.Clamp(score / state.maxScore, 0, 1) : 0;
+        state.maxScore > 0 ? Math.Clamp(Remap(score, 0, state.maxScore, 0, 1), 0, 1) : 0;
+
+    /// <summary>Where the three stars stand on a bar that runs from one x to the other.</summary>
+    public static float[] GetStars_RectXPositions(this Database state, float minX, float maxX) =>
+        [.. state.stars.Select(score => float.Lerp(minX, maxX, state.RemapScoreToFill(score)))];
+
+    public static float Remap(float value, float from1, float to1, float from2, float to2) =>
+        (value - from1) / (to1 - from1) * (to2 - from2) + from2;
 }

@@ -81,7 +81,7 @@ sealed class ShotFlight
         var here = grid.FromPositionToBubbleCell(Position);
         return
         [
-            .. here.Neighbours.Append(here)
+            .. here.NeighbourGroupIndexList(addSelected: true)
                 .Where(cell => cell.IsOccupied && Vector2.Distance(cell.Position, Position) <= BubbleField.TouchDistance + Tolerance)
                 .OrderBy(cell => Vector2.DistanceSquared(cell.Position, Position)),
         ];

@@ -52,12 +52,7 @@ sealed class ShotPath(BubbleField grid)
     {
         dots.Clear();
         for (int end = 1; end < Dots.Count && !(shortRay && end > 2); end++)
-        {
-            int steps = Math.Max(1, GapsUpTo(end) + (end == Dots.Count - 1 ? 1 : 0));
-            int shown = shortRay && end == 2 ? Math.Min(steps, ShortDotsAfterBounce) : steps;
-            for (int step = 0; step < shown && dots.Count < most; step++)
-                dots.Add(Vector2.Lerp(Dots[end - 1], Dots[end], (float)step / steps));
-        }
+            DrawSubPath(dots, end, shortRay && end == 2 ? Math.Min(most, dots.Count + ShortDotsAfterBounce) : most);
     }
 
     /// <summary>The points that a fired shot follows. Each corner is there twice.</summary>
@@ -71,6 +66,13 @@ sealed class ShotPath(BubbleField grid)
                 points.Add(Vector2.Lerp(Dots[end - 1], Dots[end], (float)step / steps));
         }
         return points;
+    }
+
+    void DrawSubPath(List<Vector2> dots, int end, int most)
+    {
+        int steps = Math.Max(1, GapsUpTo(end) + (end == Dots.Count - 1 ? 1 : 0));
+        for (int step = 0; step < steps && dots.Count < most; step++)
+            dots.Add(Vector2.Lerp(Dots[end - 1], Dots[end], (float)step / steps));
     }
 
     int GapsUpTo(int end) => (int)MathF.Round(Vector2.Distance(Dots[end - 1], Dots[end]) / DotGap);

@@ -11,17 +11,25 @@ sealed class AimLine : Node
 
     public Colour Colour { get; set; } = Colour.White;
 
+    /// <summary>Has a dot made for every shot that there can be.</summary>
+    public static void GenerateDots() => Sprite.Warm(
+        from type in Enum.GetValues<ShootBubbleType>()
+        from color in Enum.GetValues<BubbleColor>()
+        select Dot(HelperMethods.ShootBubbleColorToColor(color, type)));
+
     protected override void Draw(Painter painter)
     {
-        var dot = Sprite.Drawn(Colour, new Vector2(16), static (painter, colour) =>
-        {
-            painter.Circle(8, 8, 8, colour);
-            painter.Circle(8, 8, 4.8f, Colour.White);
-        });
+        var dot = Dot(Colour);
         for (int index = 0; index < Dots.Count; index++)
-        {
-            float pulse = MathF.Abs((Clock.Time / PulseSeconds + index) % 2 - 1);
-            painter.Draw(dot, PainterPoint(Dots[index]), DotSize * float.Lerp(ShrunkShare, 1, pulse));
-        }
+            painter.Draw(dot, PainterPoint(Dots[index]), DotSize * AnimateDot(index));
     }
+
+    /// <summary>The share of its full size that a dot has now.</summary>
+    static float AnimateDot(int index) => float.Lerp(ShrunkShare, 1, MathF.Abs((Clock.Time / PulseSeconds + index) % 2 - 1));
+
+    static Sprite Dot(Colour colour) => Sprite.Drawn(colour, new Vector2(16), static (painter, colour) =>
+    {
+        painter.Circle(8, 8, 8, colour);
+        painter.Circle(8, 8, 4.8f, Colour.White);
+    });
 }

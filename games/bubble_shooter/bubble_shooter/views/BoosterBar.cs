@@ -36,8 +36,11 @@ sealed class BoosterBar : Node
         set
         {
             (Interactive, Opacity) = (value, value ? 1 : .5f);
-            if (!value)
-                Array.ForEach(buttons, Calm);
+            if (value)
+                return;
+
+            StopAnimatingBomb_FireSprite(isBomb: true);
+            StopAnimatingBomb_FireSprite(isBomb: false);
         }
     }
 
@@ -57,9 +60,9 @@ sealed class BoosterBar : Node
         }
     }
 
-    public void SetBombCountImage(int value, bool buttonPressed) => Show(Bomb, value, buttonPressed);
+    public void SetBombCountImage(int value, bool buttonPressed) => Show(isBomb: true, value, buttonPressed);
 
-    public void SetFireCountImage(int value, bool buttonPressed) => Show(Fire, value, buttonPressed);
+    public void SetFireCountImage(int value, bool buttonPressed) => Show(isBomb: false, value, buttonPressed);
 
     public void SetFireFillImage(float share)
     {
@@ -67,19 +70,35 @@ sealed class BoosterBar : Node
         FireBallFillImage.TweenValue(FireBallFillImage.Value, share, .2f, shown => FireBallFillImage.Value = shown);
     }
 
+    public void ResetFillImage() => SetFireFillImage(0);
+
     public void SetLongShotImage(bool isLong) => AimLine.Badge = isLong ? BoosterBadge.Tick : BoosterBadge.None;
 
-    /// <summary>The badge of a booster that is held pulses.</summary>
-    static void Show(BoosterButton button, int count, bool isArmed)
+    BoosterButton Booster(bool isBomb) => isBomb ? Bomb : Fire;
+
+    void Show(bool isBomb, int count, bool isArmed)
     {
-        button.Count = count;
+        Booster(isBomb).Count = count;
         if (isArmed && count > 0)
-            button.Badge = BoosterBadge.Tick;
-        if (count < 1)
-            Calm(button);
-        else if (!button.BadgeNode.IsTweening())
-            button.BadgeNode.PunchScale(.15f, 2).SetLoops(Tween.Forever);
+            Booster(isBomb).Badge = BoosterBadge.Tick;
+        if (count > 0)
+            AnimateBomb_FireSprite(isBomb);
+        else
+            StopAnimatingBomb_FireSprite(isBomb);
     }
 
-    static void Calm(BoosterButton button) => button.BadgeNode.KillTweens();
+    /// <summary>The badge of a booster that is held pulses.</summary>
+    void AnimateBomb_FireSprite(bool isBomb)
+    {
+        var badge = Booster(isBomb).BadgeNode;
+        if (!badge.IsTweening())
+            badge.ScaleTo(1.15f, 1).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+    }
+
+    void StopAnimatingBomb_FireSprite(bool isBomb)
+    {
+        var badge = Booster(isBomb).BadgeNode;
+        badge.KillTweens();
+        badge.Scale = Vector2.One;
+    }
 }

@@ -13,7 +13,6 @@ static class BubbleArt
     const float BallSize = 93, HoleTurnSeconds = 3;
 
     static readonly Vector2 Grid = new(100), Middle = new(50);
-    static readonly Colour bome_color = Colour.Hex(0xC0FEF8), fire_color = Colour.Hex(0xFFA500);
 
     /// <summary>With a mark, even an empty one, a ball keeps its highlight clear of the middle.</summary>
     static readonly Sprite NoMark = Sprite.Drawn(Vector2.One, _ => { });
@@ -66,17 +65,8 @@ static class BubbleArt
 
     public static Ramp RampOf(BubbleColor color) => color == BubbleColor.NONE ? Ramp.Slate : Ramps[(int)color - 1];
 
-    public static Colour ColourOfShot(BubbleColor color, ShootBubbleType type) => type switch
-    {
-        ShootBubbleType.BOMB => bome_color,
-        ShootBubbleType.FIRE => fire_color,
-        _ => RampOf(color).Base,
-    };
-
     /// <summary>What lies over the ball of a kind, or takes its place.</summary>
     public static Sprite? CoverOf(BubbleType type) => Covers.GetValueOrDefault(type);
-
-    public static Sprite Plain(BubbleColor color) => Body(new(BubbleType.NORMAL, color));
 
     /// <summary>Draws a bubble with what moves on it: water sways, a diamond glints, a black hole turns.</summary>
     public static void Draw(Painter painter, BubbleLook look, Vector2 centre, float size)
@@ -90,7 +80,11 @@ static class BubbleArt
 
         painter.Draw(Body(look), centre, size);
         float wave = MathF.Sin(Clock.Time * 2.4f + centre.X / size);
-        if (look.Type == BubbleType.WATER_BUBBLE)
+        if (look.Type == BubbleType.COUNTER_BUBBLE)
+        {
+            painter.Draw(CounterSprite(look.Count, look.Color), centre, size);
+        }
+        else if (look.Type == BubbleType.WATER_BUBBLE)
         {
             using (painter.At(centre, degrees: 7 * wave))
                 painter.Draw(Covers[look.Type], Vector2.Zero, size);
@@ -103,36 +97,55 @@ static class BubbleArt
         }
     }
 
-    /// <summary>Has the pictures of a level's bubbles made, and of all that they can turn into.</summary>
-    public static void Warm(IEnumerable<BubbleLook> level)
+    /// <summary>Has the pictures of a level's bubbles made, of all that they can turn into, and of the shots.</summary>
+    public static void Warm(IReadOnlyList<BubbleLook> level)
     {
+        var plain = Enumerable.Range(1, Ramps.Length).Select(color => new BubbleLook(BubbleType.NORMAL, (BubbleColor)color));
+        Sprite[] shots = [.. plain.Select(Body), Bomb, FireSprite];
         BubbleType[] spreading = [.. level.Select(look => look.Type).Intersect([BubbleType.WATER_BUBBLE, BubbleType.ICE])];
-        var looks = level.SelectMany(look => look.Color == BubbleColor.NONE ? [look]
-            : spreading.Append(BubbleType.NORMAL).Select(type => look with { Type = type, Count = 0 }).Append(look));
-        Sprite.Warm([.. looks.Distinct().Select(Body), .. Covers.Values, Bomb, FireSprite], new(Size * Screen.UnitsPerWorld));
+        var bodies = level.Concat(plain).Distinct().SelectMany(look => Fates(look, spreading)).Select(Body);
+        var numbers = level.SelectMany(look => Enumerable.Range(1, look.Count).Select(count => CounterSprite(count, look.Color)));
+        Sprite.Warm(bodies.Concat(numbers).Concat(Covers.Values).Concat(shots).Distinct(), new(Size * Screen.UnitsPerWorld));
+        Sprite.Warm(shots, new(ShootBubbleScript.LoadedSize * Screen.UnitsPerWorld));
+        Sprite.Warm(shots, new(ShootBubbleScript.WaitingSize * Screen.UnitsPerWorld));
     }
 
-    static Sprite Body(BubbleLook look) => Sprite.Drawn(look, Grid, PaintBody, bleed: 10);
+    /// <summary>A bubble as it is, and as hits, water, frost and time may leave it.</summary>
+    static IEnumerable<BubbleLook> Fates(BubbleLook look, BubbleType[] spreading)
+    {
+        yield return look;
+        if (look.Color == BubbleColor.NONE)
+            yield break;
+
+        foreach (var type in spreading.Append(BubbleType.NORMAL))
+            yield return look with { Type = type };
+        if (look.Type == BubbleType.DOUBLE_CHAINED)
+            yield return look with { Type = BubbleType.CHAINED };
+        if (look.Type == BubbleType.COUNTER_BUBBLE)
+            yield return new(BubbleType.DIAMOND, BubbleColor.NONE);
+    }
+
+    static Sprite Body(BubbleLook look) => Sprite.Drawn(look with { Count = 0 }, Grid, PaintBody, bleed: 10);
+
+    static Sprite CounterSprite(int count, BubbleColor color) =>
+        Sprite.Drawn((count, color), Grid, static (painter, key) => PaintNumber(painter, key.count, RampOf(key.color)));
 
     static void PaintBody(Painter painter, BubbleLook look)
     {
         painter.Circle(51.5f, 57, 45, Palette.Shadow.WithAlpha(.22f));
-        if (look.Color != BubbleColor.NONE)
-            PaintColours(painter, look);
-        if (look.Type == BubbleType.COUNTER_BUBBLE)
-            PaintNumber(painter, look.Count, RampOf(look.Color));
-        else if (look.Type != BubbleType.WATER_BUBBLE && CoverOf(look.Type) is { } cover)
+        if (look.Color2 != BubbleColor.NONE)
+            SetMulticolorBubbleSprite(painter, look);
+        else if (look.Color != BubbleColor.NONE)
+            SetSingleColor(painter, look);
+        if (look.Type != BubbleType.WATER_BUBBLE && CoverOf(look.Type) is { } cover)
             painter.Draw(cover);
     }
 
-    static void PaintColours(Painter painter, BubbleLook look)
-    {
-        if (look.Color2 == BubbleColor.NONE)
-        {
-            PaintBall(painter, look.Color, look.Type == BubbleType.ICE ? .89f : 1, MarkPlace(look.Type));
-            return;
-        }
+    static void SetSingleColor(Painter painter, BubbleLook look) =>
+        PaintBall(painter, look.Color, look.Type == BubbleType.ICE ? .89f : 1, MarkPlace(look.Type));
 
+    static void SetMulticolorBubbleSprite(Painter painter, BubbleLook look)
+    {
         PaintBall(painter, look.Color, 1, (-19, 9, .64f));
         using (painter.Save())
         {

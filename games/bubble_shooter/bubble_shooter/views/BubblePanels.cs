@@ -10,7 +10,9 @@ sealed class BubblePanels : Node
     const string ScoreCaption = "YOUR SCORE";
     const PanelClip FromSide = PanelClip.SlideFromRight;
 
-    public readonly PopMessage StartMessage = new(Ramp.Blue), WinMessage = new(Ramp.Green);
+    public readonly PopMessage StartMessage = new(Ramp.Blue), WinMessage = new(Ramp.Green, "Well done!");
+    public readonly FallingWords m_ShotsLeftText = new("10 shots left!"), m_ExtraShotsAddedText = new("+10 shots!");
+    public readonly MenuButtonPanel m_MenuButtonPanel = new();
     public readonly GiftMessage Gift = new();
     public readonly Announcement Announcement = new();
     public readonly StarsWonPanel Won = Bouncing(new StarsWonPanel(Ramp.Blue, Lotus.Emblem(), ScoreCaption, FromSide));
@@ -31,8 +33,6 @@ sealed class BubblePanels : Node
         CloseSeconds = .2f,
     };
 
-    readonly Lettering warning = new("", Ramp.Red, 64) { Place = Place.At(360, 900), Active = false };
-
     public BubblePanels()
     {
         FillsParent = true;
@@ -43,7 +43,11 @@ sealed class BubblePanels : Node
         AllCompleted.Body.Add(new Confetti());
         AllCompletedStall = AllCompleted.Body.Add(CompletedStall());
         ComingSoon.Body.Add(new Ribbon("Coming soon!", Ramp.Blue, height: 96));
-        Children = [StartMessage, WinMessage, warning, Gift, Announcement, Offer, Quit, Won, Lost, LevelData, AllCompleted, ComingSoon];
+        Children =
+        [
+            StartMessage, WinMessage, m_ShotsLeftText, m_ExtraShotsAddedText, Gift, m_MenuButtonPanel,
+            Announcement, Offer, Quit, Won, Lost, LevelData, AllCompleted, ComingSoon,
+        ];
     }
 
     /// <summary>From the level's data.</summary>
@@ -51,19 +55,6 @@ sealed class BubblePanels : Node
 
     /// <summary>From the level's data, or the screen after the last level.</summary>
     public event Action? BackChosen;
-
-    /// <summary>Words that fall onto the screen and are gone.</summary>
-    public void Flash(string text)
-    {
-        warning.KillTweens();
-        (warning.Text, warning.Scale, warning.Opacity, warning.Active) = (text, new(2), 0, true);
-        warning.Sequence()
-            .Append(warning.ScaleTo(1, .5f))
-            .Join(warning.FadeTo(1, .3f))
-            .AppendPause(.4f)
-            .Append(warning.FadeTo(0, .2f))
-            .OnComplete(() => warning.Active = false);
-    }
 
     /// <summary>What they would have led to does not happen.</summary>
     public void HideMessages()

@@ -12,8 +12,23 @@ sealed class LevelButton(int number) : MapStop(number)
 
     bool isPromise;
 
-    public void Unlock(Ramp _buttonColor, int _starCount, bool isCurrent) =>
-        (Ramp, Stars, State) = (_buttonColor, _starCount, isCurrent ? MapStopState.Current : MapStopState.Won);
+    /// <summary>It is the level to play next.</summary>
+    public bool IsFurthest { get; init; }
+
+    public void SetUp(Ramp _buttonColor, bool _shouldUnlock, int _starCount)
+    {
+        Ramp = _buttonColor;
+        if (_shouldUnlock)
+            Unlock(_starCount);
+    }
+
+    public void Unlock(int _starCount)
+    {
+        State = IsFurthest ? MapStopState.Current : MapStopState.Won;
+        SetStar(_starCount);
+    }
+
+    public void SetStar(int _starCount) => Stars = _starCount is >= 1 and <= 3 ? _starCount : 0;
 
     /// <summary>Makes it stand for the levels that are yet to come: locked, but it answers.</summary>
     public void Promise() => Interactable = isPromise = true;

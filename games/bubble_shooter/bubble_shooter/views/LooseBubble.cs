@@ -6,19 +6,20 @@ sealed class LooseBubble : BubbleView
     const float Gravity = 19.62f, HopSeconds = .1f, SwallowSeconds = .5f, TumbleSeconds = 3, FlySeconds = .4f;
 
     Vector2? velocity;
+    bool isBomb;
 
     public LooseBubble() => (Size, Active) = (new(BubbleArt.Size), false);
-
-    public bool IsBomb { get; set; }
 
     static float Bottom => CameraAdjust.Design.BottomTrigger;
 
     public LooseBubble Show(BubbleLook look, Vector2 position)
     {
-        (Look, Position, Scale, IsBomb, velocity) = (look, position, Vector2.One, false, null);
+        (Look, Position, Scale, isBomb, velocity) = (look, position, Vector2.One, false, null);
         Active = true;
         return this;
     }
+
+    public void DoItBomb() => isBomb = true;
 
     public void Fall() => Hop(.1f).OnComplete(() => velocity = Vector2.Zero);
 
@@ -45,7 +46,7 @@ sealed class LooseBubble : BubbleView
 
     protected override void Draw(Painter painter)
     {
-        if (IsBomb)
+        if (isBomb)
             painter.Draw(BubbleArt.Bomb, Area);
         else
             base.Draw(painter);

@@ -28,14 +28,15 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
 
     public void PlayPop(BubbleLook look, Vector2 position, float delay)
     {
-        GetParticleToPlay(position).Play(look, delay, petalCount: 5);
+        GetParticleToPlay(look.Color).Play(look, position * Screen.UnitsPerWorld, delay, petalCount: 5);
         if (look.Type is BubbleType.ICE or BubbleType.SLIME)
             After(delay, () => PlayShedding(look.Type, position));
     }
 
-    public void PlayWinPop(BubbleLook look, Vector2 position) => GetParticleToPlay(position).Play(look, delay: 0, petalCount: 14);
+    public void PlayWinPop(BubbleLook look, Vector2 position) =>
+        GetGameWinPopParticleToPlay(look.Color).Play(look, position * Screen.UnitsPerWorld, delay: 0, petalCount: 14);
 
-    public void PlayDrop(Vector2 position) => dropParticles.Burst(12, at: position * Screen.UnitsPerWorld);
+    public void PlayDrop(Vector2 position) => GetDropParticleToPlay().Burst(12, at: position * Screen.UnitsPerWorld);
 
     /// <summary>Chains fall in two halves and ice in six shards; slime and water slide off.</summary>
     public void PlayShedding(BubbleType kind, Vector2 position)
@@ -47,9 +48,13 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
 
     public void PlayBlast(Vector2 position)
     {
-        var flash = particleHolder.Add(new Picture(Blast) { Size = new(BlastSize), Position = position * Screen.UnitsPerWorld });
-        flash.Animate(BlastSeconds, share => (flash.Scale, flash.Opacity) = (new(.2f + .8f * share), MathF.Min(1, 4 - 4 * share)))
-            .OnComplete(flash.Destroy);
+        var flash = particleHolder.Add(new Picture(Blast)
+        {
+            Size = new(BlastSize),
+            Position = position * Screen.UnitsPerWorld,
+            Components = [new AutoDestroy(BlastSeconds)],
+        });
+        flash.Animate(BlastSeconds, share => (flash.Scale, flash.Opacity) = (new(.2f + .8f * share), MathF.Min(1, 4 - 4 * share)));
         Petals.Burst(particleHolder, flash.Position, count: 16, scale: 1.8f);
     }
 
@@ -59,23 +64,30 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
         var label = particleHolder.Add(new Label($"+{Numbers.Grouped(points)}", TextStyle.Lettered(points < 400 ? 36 : 50, Ramp.Red))
         {
             Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, -300), new(260, 400)),
+            Components = [new AutoDestroy(PointsSeconds)],
         });
         label.PopIn();
         label.MoveBy(new(0, 56), PointsSeconds);
-        label.FadeTo(0, PointsSeconds).SetEase(Ease.InExpo).OnComplete(label.Destroy);
+        label.FadeTo(0, PointsSeconds).SetEase(Ease.InExpo);
     }
 
     protected override void OnStarted()
     {
+        Sprite.Warm([Blast], new(BlastSize));
         particleHolder.Add(dropParticles);
         while (popParticles.Count < particleCount)
             AddPop();
     }
 
-    PopParticle GetParticleToPlay(Vector2 position)
+    ParticleEmitter GetDropParticleToPlay() => dropParticles;
+
+    /// <summary>Nothing else pops during the celebration, so the same pool serves.</summary>
+    PopParticle GetGameWinPopParticleToPlay(BubbleColor bubbleColor) => GetParticleToPlay(bubbleColor);
+
+    PopParticle GetParticleToPlay(BubbleColor bubbleColor)
     {
         var pop = popParticles.Find(particle => !particle.IsPlaying) ?? AddPop();
-        pop.Position = position * Screen.UnitsPerWorld;
+        pop.ChangeColor(BubbleArt.RampOf(bubbleColor));
         return pop;
     }
 

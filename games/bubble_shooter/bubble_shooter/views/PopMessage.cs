@@ -9,18 +9,19 @@ sealed class PopMessage : Node
 
     readonly Ribbon ribbon;
 
-    public PopMessage(Ramp ramp)
+    public PopMessage(Ramp ramp, string text = "")
     {
         (Place, Active) = (Place.At(360, 800), false);
         Add(new Glow(260, Palette.Shadow.WithAlpha(.4f)) { Scale = new(1.5f, .5f) });
-        ribbon = Add(new Ribbon("", ramp, height: 96));
+        ribbon = Add(new Ribbon(text, ramp, height: 96));
     }
 
-    public Tween Show(string text)
+    public string Text
     {
-        ribbon.Text = text;
-        return this.PopIn(ShowSeconds);
+        set => ribbon.Text = value;
     }
+
+    public Tween Show() => this.PopIn(ShowSeconds);
 
     public void Hide(Action then) => this.ScaleTo(0, HideSeconds).SetEase(Ease.InQuad).OnComplete(Cancel + then);
 

@@ -22,10 +22,10 @@ sealed class PopParticle : Node
 
     public bool IsPlaying => bubble.Active || petals.Count > 0;
 
-    public void Play(BubbleLook look, float delay, int petalCount)
+    public void Play(BubbleLook look, Vector2 position, float delay, int petalCount)
     {
         (bubble.Look, bubble.Scale, bubble.Opacity, bubble.Active) = (look, Vector2.One, 1, true);
-        ChangeColor(BubbleArt.RampOf(look.Color));
+        Position = position;
         bubble.ScaleTo(Swollen, SwellSeconds).SetDelay(delay).OnComplete(() =>
         {
             petals.Burst(petalCount);
@@ -34,5 +34,5 @@ sealed class PopParticle : Node
         });
     }
 
-    void ChangeColor(Ramp ramp) => petals.Colours = [ramp.Glow, ramp.Light, ramp.Base];
+    public void ChangeColor(Ramp ramp) => petals.Colours = [ramp.Glow, ramp.Light, ramp.Base];
 }

@@ -37,7 +37,7 @@ sealed class ShootBubbleScript : BubbleView
         if (kind != type)
             this.Pop(.25f);
         (Look, type) = (new(BubbleType.NORMAL, bubbleColor), kind);
-        shootbubbleTrail.Colour = BubbleArt.ColourOfShot(bubbleColor, kind).WithAlpha(.55f);
+        shootbubbleTrail.Colour = HelperMethods.ShootBubbleColorToColor(bubbleColor, kind).WithAlpha(.55f);
         _fireParticle.Rate = kind == ShootBubbleType.FIRE ? 40 : 0;
     }
 

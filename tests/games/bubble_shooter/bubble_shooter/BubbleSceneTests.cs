@@ -114,6 +114,19 @@ public sealed class BubbleSceneTests : AppTest
     }
 
     [Fact]
+    public void AWinIsKeptInFullBeforeItsCelebrationBegins()
+    {
+        Open();
+        new ImpatientPlayer(Driver).FinishRound();
+        var saved = OfflineDataHandler.init;
+        var kept = (OfflineDataHandler.FurthestLevel, saved.GetLevelStarData(1), saved.GetLevelScoreData(1));
+        Assert.False(Panels.Won.IsOpen);
+
+        Driver.Until(() => Panels.Won.IsOpen, within: 10);
+        Assert.Equal((1, State.currentLevelStarCount, Panels.Won.Score.Score), kept);
+    }
+
+    [Fact]
     public void ARestartInMidFlightWinsNothing()
     {
         Open();

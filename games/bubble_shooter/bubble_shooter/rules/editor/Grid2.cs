@@ -15,7 +15,14 @@ sealed class Grid2
     /// <summary>What a new cell is made with.</summary>
     public BubbleType bubbleType;
 
-    public BubbleColor bubbleColor;
+    public BubbleColor bubbleColor, bubbleColor1 = BubbleColor.RED, bubbleColor2 = BubbleColor.RED;
+    public int counterBubbleCount;
+
+    // What an editing tool saves beside the cells, where it saves them, and what it loads.
+    public int totalShootingBubbles, maxPointsForLevelCompletion, scoreToStarValues_0, scoreToStarValues_1, scoreToStarValues_2;
+    public List<int> scoreToStarValues = [];
+    public string levelName = "", SavePath = "";
+    public LevelData? LevelToLoad;
 
     /// <summary>By the place along a line, then the line.</summary>
     public Bubble2[,] AllBubbles { get; private set; } = new Bubble2[0, 0];

@@ -67,26 +67,38 @@ sealed class DecisionMacking(PG_UserInfo userInfo, PG_Values values, Random rand
 
     void SetDataByDifficulty()
     {
-        (levelInfo.maxRow, float shotsPerRow, levelInfo.maxShape) = levelInfo.difficulty switch
-        {
-            Difficulty.EASY => (random.Next(10, 15), 4.5f, 6),
-            Difficulty.MEDIUM => (random.Next(12, 18), 3.43f, 4),
-            _ => (random.Next(16, 22), 2.9f, 3),
-        };
-        levelInfo.totalShootBubble = (int)(levelInfo.maxRow * shotsPerRow);
-        if (levelInfo.difficulty == Difficulty.HARD)
-        {
-            levelInfo.typeList.Add(BubbleType.STONE);
-            StoreTypeAndColor(totalType: 4, totalColor: random.Next(5, 7));
-        }
+        if (levelInfo.difficulty == Difficulty.EASY)
+            EasyLevel();
+        else if (levelInfo.difficulty == Difficulty.MEDIUM)
+            MediumLevel();
         else
-        {
-            StoreTypeAndColor(totalType: random.Next(3, 5), totalColor: random.Next(4, 6));
-        }
+            HardLevel();
         SetPointPerStars();
         SetShapeForGrid();
         SetShapeStartPointAndLength();
     }
+
+    void EasyLevel()
+    {
+        SetSize(rows: random.Next(10, 15), shotsPerRow: 4.5f, shapes: 6);
+        StoreTypeAndColor(totalType: random.Next(3, 5), totalColor: random.Next(4, 6));
+    }
+
+    void MediumLevel()
+    {
+        SetSize(rows: random.Next(12, 18), shotsPerRow: 3.43f, shapes: 4);
+        StoreTypeAndColor(totalType: random.Next(3, 5), totalColor: random.Next(4, 6));
+    }
+
+    void HardLevel()
+    {
+        SetSize(rows: random.Next(16, 22), shotsPerRow: 2.9f, shapes: 3);
+        levelInfo.typeList.Add(BubbleType.STONE);
+        StoreTypeAndColor(totalType: 4, totalColor: random.Next(5, 7));
+    }
+
+    void SetSize(int rows, float shotsPerRow, int shapes) =>
+        (levelInfo.maxRow, levelInfo.totalShootBubble, levelInfo.maxShape) = (rows, (int)(rows * shotsPerRow), shapes);
 
     void StoreTypeAndColor(int totalType, int totalColor)
     {

@@ -24,28 +24,14 @@ sealed partial class GridCreator
         levelInfo = decision.CreateNewLevelInfo();
         solidColors = levelInfo.colorList.FindAll(color => color != BubbleColor.DOUBLE_COLOR);
         maxIndex = levelInfo.maxRow * Columns;
-
-        // The empty rows below are room for the shots.
-        int cells = maxIndex + levelInfo.totalShootBubble * Columns;
-        (grid, typeGrid, counterGrid) = (new float[cells], new BubbleType[cells], new int[cells]);
-        painter = new DrawShape(grid, maxIndex);
+        (grid, typeGrid, counterGrid) = (CreateGrid<float>(), CreateGrid<BubbleType>(), CreateGrid<int>());
+        painter = DrawShape.CreateInstance(grid, maxIndex);
     }
 
     public static LevelData CreateNewPGLevel(PG_Values values, UserInfo statistics, Random random)
     {
         var creator = new GridCreator(values, statistics, random);
-        if (values.shapeTestMood)
-        {
-            creator.ShapeTestMood(values);
-        }
-        else
-        {
-            creator.DrawShapes();
-            creator.CreateGridWithRandom();
-            creator.AddBlackHoles();
-            creator.BrokenSameBubbleLine();
-            creator.BrokenTopChain();
-        }
+        creator.OnCreate(values);
         return creator.ToRecord();
     }
 
@@ -66,6 +52,23 @@ sealed partial class GridCreator
         saved.levelsCompletedWith1Stars,
         saved.levelsFailed,
         saved.averageUsedBubbles);
+
+    /// <summary>The empty rows below the bubbles are room for the shots.</summary>
+    T[] CreateGrid<T>() => new T[maxIndex + levelInfo.totalShootBubble * Columns];
+
+    void OnCreate(PG_Values values)
+    {
+        if (values.shapeTestMood)
+        {
+            ShapeTestMood(values);
+            return;
+        }
+        DrawShapes();
+        CreateGridWithRandom();
+        AddBlackHoles();
+        BrokenSameBubbleLine();
+        BrokenTopChain();
+    }
 
     bool Has(BubbleType type) => levelInfo.typeList.Contains(type);
 
