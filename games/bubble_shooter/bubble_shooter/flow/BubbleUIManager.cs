@@ -39,6 +39,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         play.Plate.Level = $"Level {State.currentLevel + 1}";
         panels.StartMessage.Text = play.Plate.Level;
         panels.StartMessage.Show();
+        panels.Announcement.Describe(State.newSpecialBubbleIndexValue);
     }
 
     public void HidePopMessage_Invoke() => panels.StartMessage.Hide(then: ShowNewSpecialbubblePopUp);
@@ -81,6 +82,8 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         Saved.LoadUserInfo();
         onPlay?.Invoke();
         ShowBoosters();
+        panels.Warm();
+        Sprite.Warm([Lake.Copy]);
         Uncover();
     }
 
@@ -122,9 +125,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         }
 
         _canShowNewSpecialBubble = false;
-        var announcement = panels.Announcement;
-        announcement.Describe(State.newSpecialBubbleIndexValue);
-        announcement.Open(() => After(AnnouncementSeconds, HideNewSpecialbubblePop_Invoke));
+        panels.Announcement.Open(() => After(AnnouncementSeconds, HideNewSpecialbubblePop_Invoke));
     }
 
     void HideNewSpecialbubblePop_Invoke() => panels.Announcement.Close(Game.GameStart);

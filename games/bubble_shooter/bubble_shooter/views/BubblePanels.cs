@@ -56,6 +56,13 @@ sealed class BubblePanels : Node
     /// <summary>From the level's data, or the screen after the last level.</summary>
     public event Action? BackChosen;
 
+    /// <summary>Has them painted in the order in which a level may need them.</summary>
+    public void Warm()
+    {
+        SceneRenderer.Warm(Announcement, Gift, Quit, Offer, WinMessage, Won, Lost, LevelData);
+        Lost.Face.Warm();
+    }
+
     /// <summary>What they would have led to does not happen.</summary>
     public void HideMessages()
     {

@@ -13,6 +13,7 @@ sealed class GiftMessage : Panel
         (Modal, OpenSeconds, CloseSeconds) = (false, .3f, .2f);
         var light = new Rays(130) { Place = m_BombFireImage.Place, Colour = Ramp.Gold.Glow.WithAlpha(.7f) };
         Content = [light, m_BombFireImage, m_BombFireText];
+        Sprite.Warm([BubbleArt.Bomb, BubbleArt.FireSprite], m_BombFireImage.Size);
     }
 
     public void Open(string text, ShootBubbleType booster, Action opened)

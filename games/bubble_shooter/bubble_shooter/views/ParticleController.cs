@@ -58,12 +58,12 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
         Petals.Burst(particleHolder, flash.Position, count: 16, scale: 1.8f);
     }
 
-    /// <summary>A shot's points rise from where it ended, or as near to that as they can be read.</summary>
+    /// <summary>A shot's points rise from where it ended, or as near to that as they stay clear of the bar and a gift.</summary>
     public void PlayPoints(int points, Vector2 position)
     {
         var label = particleHolder.Add(new Label($"+{Numbers.Grouped(points)}", TextStyle.Lettered(points < 400 ? 36 : 50, Ramp.Red))
         {
-            Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, -300), new(260, 400)),
+            Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, 0), new(260, 400)),
             Components = [new AutoDestroy(PointsSeconds)],
         });
         label.PopIn();
