@@ -23,11 +23,21 @@ public sealed class PatienceScene : Scene
 
         var table = new PatienceTable(piles.Select(pile => new ColumnView(pile, 2.5f + 145 * pile.Number, 142, 132, bottom: 736)));
         var line = new ScoreLine(new(520, 22, 560, 78), 20, 30);
-        var screen = new PatienceScreen(new(34, 126, 1532, 620), 14, line, new(457, 776, 686, 104), table, new("The game's rules."));
+        var screen = new PatienceScreen(new(34, 126, 1532, 620), 14, line, new(457, 776, 686, 104), table, new(0, "The game's rules."));
         line.Show(604, 435, 98);
-        screen.Hint.Clicked += () => table.Ghosts.Glide(table[piles[2]], FaceDownCount + 1, table[piles[0]]);
-        screen.Scores.Clicked += () => screen.Panels.scoreBoardPanel.Show(new() { gamePlayed = 42, gameLost = 15, highScore = 645 });
-        screen.After(0, () => table.BuildFaces());
+        screen.Panels.scoreBoardPanel.Fill(new() { gamePlayed = 42, gameLost = 15, highScore = 645 });
+        screen.Scores.Clicked += screen.Panels.scoreBoardPanel.ShowPanel;
+        screen.Hint.Clicked += () =>
+        {
+            table.Ghosts.Carry(table[piles[2]], FaceDownCount + 1);
+            table.Ghosts.GlideTo(table[piles[0]]);
+        };
+        screen.After(0, () =>
+        {
+            foreach (var card in piles.SelectMany(pile => pile))
+                table.BuildFace(card);
+            table.Prepare();
+        });
         return screen;
     }
 }

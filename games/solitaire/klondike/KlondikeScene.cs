@@ -10,10 +10,13 @@ public sealed class KlondikeScene : Scene
     protected override Node Build()
     {
         var rules = new KlondikeRules();
-        var deckBg = new StacksView(rules.deck, X(7), TopRow, CardWidth, stackSize: 9, step: new(0, 2.5f)) { Sign = Signs.Restart };
         var table = new PatienceTable(
         [
-            deckBg,
+            new StacksView(rules.deck, X(7), TopRow, CardWidth, stackSize: 9, step: new(0, 2.5f))
+            {
+                Sign = Signs.Restart,
+                Components = [new DeckBg()],
+            },
             new WasteView(rules.emptyDeck, X(5) + 4, TopRow, CardWidth, horizontalSpacing: 34),
             .. rules.upperSlots.Select(pile => new PileView(pile, X(pile.Number), TopRow, CardWidth) { Letter = "A" }),
             .. rules.lowerSlots.Select(pile => new ColumnView(pile, X(pile.Number), Columns, CardWidth, Bottom) { Letter = "K" }),
@@ -24,19 +27,17 @@ public sealed class KlondikeScene : Scene
         var (tray, tools) = (new Rect(16, 128, 688, 920), new Rect(24, 1082, 672, 112));
         var screen = new PatienceScreen(tray, rim: 10, line, tools, table, new MessageManager());
 
-        var game = screen.AddComponent(new CSGameManager(rules, screen)
+        screen.AddComponent(new BasicUI());
+        screen.AddComponent(new CSGameManager(rules, screen)
         {
             deal = new() { randomSwapping = true },
             cardPassSpeed = .1f,
             flipSpeed = .12f,
+            undoPassMutiplier = 1.5f,
             gameCompleteAutoTakePassMutliplier = 1.2f,
             autoCompleteBtn = autoComplete,
         });
 
-        deckBg.Touch.Clicked += _ => game.inputManager.OnDeckBgClick();
-        autoComplete.Clicked += game.AutoCompleteButtonPress;
-        screen.Undo.Clicked += game.undoManager.ExecuteUndo;
-        screen.Hint.Clicked += game.hintManager.StartHintAnimation;
         screen.Back.Clicked += BasicUI.ShowConfirmationPanel;
         screen.Settings.Clicked += BasicUI.ShowSettingPanel;
         return screen;

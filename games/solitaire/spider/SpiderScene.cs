@@ -23,11 +23,12 @@ public sealed class SpiderScene : Scene
         ]);
 
         var line = new ScoreLine(new(520, 22, 560, 78), captionSize: 20, figureSize: 30);
-        var restart = new ToolButton("Restart", Ramp.Green, Signs.Restart) { RestartsGame = true };
+        var restart = new ToolButton("Restart", Ramp.Green, Signs.Restart);
         var (tray, tools) = (new Rect(34, 126, 1532, 620), new Rect(372, 778, 856, 104));
         var screen = new PatienceScreen(tray, rim: 14, line, tools, table, new MessageManager(), restart);
+        var debug = table.Add(new DebugPanel(new(116, 22, 384, 78)));
 
-        var game = screen.AddComponent(new GameManager(rules, screen)
+        var game = screen.AddComponent(new GameManager(rules, screen, debug)
         {
             deal = new() { enableRainbowShuffle = true, enableThunderShuffle = true },
             cardPassSpeed = .06f,
@@ -37,10 +38,7 @@ public sealed class SpiderScene : Scene
             localScaleSinMultiplier = 26,
         });
 
-        table.Ghosts.Touched = game.hintManager.ResetHintAnimation;
-        restart.Clicked += game.ReloadScene;
-        screen.Undo.Clicked += game.undoManager.ExecuteUndo;
-        screen.Hint.Clicked += game.hintManager.StartHintAnimation;
+        restart.Clicked += game.AskToRestart;
         screen.Back.Clicked += game.ShowExitWindow;
         screen.Settings.Clicked += LevelShell.ShowSettings;
         return screen;

@@ -11,9 +11,7 @@ public abstract class PatienceTest<TGame> : BoardGameTest where TGame : Patience
 
     protected static PatienceTable Table => Game.Table;
 
-    protected static (int Score, int Moves) Counters => (Game.Hud.GetScoreValue(), Game.Hud.moveValue);
-
-    protected abstract int UndoSteps { get; }
+    protected static (int Score, int Moves) Counters => (Game.uiManager.GetScoreValue(), Game.uiManager.moveValue);
 
     /// <summary>The cards from the lowest up; those that lie face down stand in lower case.</summary>
     protected static string Text(Pile pile) =>
@@ -37,14 +35,31 @@ public abstract class PatienceTest<TGame> : BoardGameTest where TGame : Patience
             }
 
             AwaitRest();
-            AssertFacesInStep();
-            if (Game.HasEnded)
-                Game.Input.GrantPlayable();
-            UndoEverything();
-            AssertFacesInStep();
-            Assert.Equal(dealt, Layout());
+
+            // The cards of a won game have left their piles to parade.
+            if (!Game.IsGameWin())
+            {
+                AssertFacesInStep();
+                Game.inputManager.GrantPlayable();
+                UndoEverything();
+                AssertFacesInStep();
+                Assert.Equal(dealt, Layout());
+            }
             NewGame();
         }
+    }
+
+    [Fact]
+    public void ANewGameOnTheSameTableEndsTheDealBeforeIt()
+    {
+        var cards = Table.Piles.Sum(pile => pile.Count);
+        Driver.Do(Game.CreateGame);
+        Driver.Wait(.5f);
+        Driver.Do(Game.CreateGame);
+        AwaitRest();
+
+        Assert.Equal((cards, cards), (Table.Piles.Sum(pile => pile.Count), Table.FindAll<PatienceFace>().Count()));
+        AssertFacesInStep();
     }
 
     /// <summary>Puts the named cards on piles, and all others on <paramref name="rest"/>, face down.</summary>
@@ -95,7 +110,7 @@ public abstract class PatienceTest<TGame> : BoardGameTest where TGame : Patience
 
     protected void AwaitRest()
     {
-        Driver.Until(() => Game.Input.IsFree || Game.HasEnded);
+        Driver.Until(() => Game.inputManager.IsFree || Game.HasEnded);
         Driver.Wait(1);
     }
 
@@ -128,7 +143,7 @@ public abstract class PatienceTest<TGame> : BoardGameTest where TGame : Patience
         {
             Game.Screen.Undo.Interactable = true;
             Game.Screen.Undo.Click();
-            return UndoSteps == 0;
+            return Game.undoManager.Steps == 0;
         }, within: 600);
         AwaitRest();
     }

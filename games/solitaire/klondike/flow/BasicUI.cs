@@ -3,8 +3,11 @@ using VELTO_KIT;
 
 namespace ClassicSolitaire;
 
-public static class BasicUI
+/// <summary>The exit question, which the back key asks too, and the settings.</summary>
+public sealed class BasicUI : Singleton<BasicUI>
 {
+    protected override bool KeepsFirst => true;
+
     public static void ShowConfirmationPanel()
     {
         TableDialogs.AskToExit("Classic Solitaire");
@@ -12,4 +15,6 @@ public static class BasicUI
     }
 
     public static void ShowSettingPanel() => LevelShell.ShowSettings();
+
+    protected override void OnStarted() => BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
 }

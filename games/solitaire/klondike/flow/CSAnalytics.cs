@@ -6,6 +6,8 @@ namespace ClassicSolitaire;
 
 public static class CSAnalytics
 {
+    public const string gameNamePrefix = "classic";
+
     const int NoLevel = -1;
 
     public static void GameStart(string matchId)
@@ -26,7 +28,7 @@ public static class CSAnalytics
 
     static void Count(string counter, int value, string phylum, string matchId)
     {
-        StatsController.GetInstance()?.Count(counter, value, "", phylum, "classic_solitaire", "", matchId, true);
+        StatsController.GetInstance()?.Count(counter, value, "", phylum, gameNamePrefix + "_solitaire", "", matchId, true);
         Log.Info($"{counter} {matchId}");
     }
 }

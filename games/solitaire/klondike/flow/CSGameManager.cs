@@ -7,23 +7,14 @@ namespace ClassicSolitaire;
 /// <summary>One game of klondike: its deal, the order of all that follows a move, and its end.</summary>
 public sealed partial class CSGameManager : PatienceGame
 {
-    // In seconds; each multiplier makes its motion longer.
-    public float flipSpeed = .25f;
-    public float cardPassSpeed = .25f;
     public float undoPassMutiplier = 2;
     public float autoTakePassMutliplier = 2;
     public float gameCompleteAutoTakePassMutliplier = 2;
-
+    public bool changeOrientaionByScript;
     public KlondikeDeal deal = new();
     public required Button autoCompleteBtn;
 
     public readonly KlondikeRules rules;
-    public readonly InputManager inputManager;
-    public readonly HintManager hintManager;
-    public readonly UndoManager undoManager;
-    public readonly UIManager uiManager;
-    public readonly SettingsManager settingsManager = new();
-    public readonly SoundManager soundManager = new();
 
     string _matchId = "";
 
@@ -34,52 +25,90 @@ public sealed partial class CSGameManager : PatienceGame
         inputManager = new(this);
         hintManager = new(this);
         undoManager = new(this);
+        settingsManager = new(this);
     }
 
-    public override PatienceInput Input => inputManager;
+    public static CSGameManager? instance => Instance as CSGameManager;
 
-    public override PatienceHud Hud => uiManager;
+    public override InputManager inputManager { get; }
 
-    public override PatienceStatistics Statistics => settingsManager;
+    public override HintManager hintManager { get; }
 
-    protected override PatienceSounds Sounds => soundManager;
+    public override UndoManager undoManager { get; }
 
-    protected override bool CanUndo => undoManager.undoStack.Count > 0;
+    public override UIManager uiManager { get; }
+
+    public override SettingsManager settingsManager { get; }
+
+    public override SoundManager soundManager { get; } = new();
+
+    public Label currentTxt => Screen.Panels.gameWinPanel.Notes[0];
+
+    public Label bestTxt => Screen.Panels.gameWinPanel.Notes[1];
+
+    // How far the deal has come: its cards, its column, its row, and the column being turned up.
+    public int tempCardCounter => PassCounter;
+
+    public int tempLowerSlotCounter => PassTarget?.Number ?? 0;
+
+    public int tempLowerSlotShifter => PassTarget?.Count ?? 0;
+
+    public int tempLowerSlotFlipCounter => RevealCounter;
+
+    protected override string? LossReason => rules.IsGameLost() ? "No more moves!" : null;
+
+    public static void DisableMultitouch() => Pointer.MultiTouch = false;
+
+    public static void ChangeOrientationToPortrait() => Tavo.Platform.Screen.Orientation = Orientation.Portrait;
 
     public override void CreateGame()
     {
-        Pointer.MultiTouch = false;
+        DisableMultitouch();
+        autoCompleteBtn.Active = false;
+        if (changeOrientaionByScript)
+            ChangeOrientationToPortrait();
         CSAnalytics.GameStart(_matchId);
-        rules.deck.AddRange(deal.Pack(Chance.Source).Select(card => card.ToCard()));
-        Begin();
-        uiManager.StartClock();
-        AddCardsToLowerSlots(new(rules.DealingOrder), () => RevealAllLowerSlotsTopMost(TakeAcesAndRest, pushUndoEvent: false));
+        CleanUpSystem();
+        CreateManagers();
+        settingsManager.GamePlayed();
+        InitGame();
+    }
+
+    public void DestroyGame()
+    {
+        inputManager.DestroyManager();
+        hintManager.DestroyManager();
+        uiManager.StopClock();
+        CleanUpSystem();
+    }
+
+    /// <summary>Lays a new card on a pile.</summary>
+    public void BuildNewCard(PatienceCard _card, Pile pile, Action? _moveFinishCallback = null)
+    {
+        BuildCard(_card, pile);
+        _moveFinishCallback?.Invoke();
     }
 
     public void ShowExitWindow() => VELTO_KIT.TableDialogs.AskToExit("none");
 
-    /// <summary>What follows a move: uncovered cards turn, aces go home, and what they uncover turns too.</summary>
-    public void Settle() => RevealAllLowerSlotsTopMost(TakeAcesAndRest);
+    /// <summary>Uncovered cards turn, aces go home, and what they uncover turns too.</summary>
+    public override void Settle() => RevealAllLowerSlotsTopMost(TakeAcesAndRest);
 
-    /// <summary>The end of every chain: the game is won, or the player may act again.</summary>
-    public void Rest()
+    public override void Rest()
     {
-        hintManager.GenerateHint();
+        base.Rest();
         UpdateGameCompleteAnimation();
-        HandOver();
         UpdateGameTermination(onlyWin: true);
     }
 
-    /// <summary>A lost game is looked for only when the player asks for a hint.</summary>
-    public void UpdateGameTermination(bool onlyWin)
-    {
-        if (HasEnded)
-            return;
+    public override bool IsGameWin() => rules.IsGameWin();
 
-        if (rules.IsGameWin())
-            UpdateGameWin();
-        else if (!onlyWin && rules.IsGameLost())
-            UpdateGamelost();
+    /// <summary>A lost game is looked for only when the player asks for a hint.</summary>
+    public void UpdateGameTermination(bool onlyWin, Action? _ongameLost = null, Action? _ongameWin = null, Action? _finishCallback = null)
+    {
+        if (!onlyWin)
+            UpdateGamelost(_ongameLost);
+        UpdateGameWin(_ongameWin, _finishCallback);
     }
 
     protected override void OnStarted()
@@ -87,52 +116,50 @@ public sealed partial class CSGameManager : PatienceGame
         AdManager.Instance?.HideBannerAd();
         AdManager.Instance?.LoadAndShowBannerAd(isOnTop: false, Orientation.Portrait);
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-CLASSIC_SOLITAIRE-");
-        BackKey.Register(this, BackRank.Scene, BasicUI.ShowConfirmationPanel);
+        autoCompleteBtn.Clicked += AutoCompleteButtonPress;
         base.OnStarted();
+    }
+
+    protected override void OnEnded(bool isWon)
+    {
+        if (!isWon)
+        {
+            CSAnalytics.GameLose(_matchId);
+            return;
+        }
+
+        CSAnalytics.GameWin(_matchId);
+        settingsManager.EnterBestTime(uiManager.GetTime());
+        currentTxt.Text = "CURRENT TIME: " + UIManager.GetTimeString(uiManager.GetTime());
+        bestTxt.Text = "BEST TIME: " + UIManager.GetTimeString(settingsManager._bestTime);
     }
 
     protected override IEnumerable<Gesture> MovesOnTheTable()
     {
         if (autoCompleteBtn.Active)
             return [Gesture.Tap(autoCompleteBtn)];
-        if (hintManager.hintList.FindAll(hint => hint.KeepsGameAlive) is [_, ..] hints)
-            return hints.Select(hint => Table.DragOf(hint.src, hint.srcChildId, hint.dst));
+        if (hintManager.gOverHintCount > 0)
+            return hintManager.hintList.Where(hint => hint.KeepsGameAlive).Select(hint => Table.DragOf(hint.src, hint.srcChildId, hint.dst));
         return [rules.IsDeckAndEmptyDeckHasMatchCards() ? Table.TapOn(rules.deck) : Gesture.Tap(Screen.Hint)];
     }
 
-    void AddCardsToLowerSlots(Queue<Pile> columns, Action then)
+    void InitGame()
     {
-        if (!columns.TryDequeue(out var column))
-        {
-            then();
-            return;
-        }
-
-        soundManager.PlaySingleCardPassSound();
-        rules.deck.PassTop(column);
-
-        // The next card leaves while this one is still on its way.
-        Table.Follow(2 * cardPassSpeed);
-        After(cardPassSpeed / 2, () => AddCardsToLowerSlots(columns, then));
+        Add52CardsToDeck(deal.Pack(Chance.Source));
+        uiManager.StartClock();
+        AddCardsToLowerSlots(() => RevealAllLowerSlotsTopMost(TakeAcesAndRest, pushUndoEvent: false));
     }
 
-    void TakeAcesAndRest()
+    void Add52CardsToDeck(List<CS_CARD> pack)
     {
-        AutoTakeAce();
-        RevealAllLowerSlotsTopMost(Rest);
+        pack.ForEach(AddNewCardToDeck);
+        Table.Prepare();
     }
 
-    void UpdateGameWin()
-    {
-        var time = uiManager.GetCurrentPlayTime();
-        var best = SettingsManager.BestTimeWith(time);
-        CSAnalytics.GameWin(_matchId);
-        Win("CURRENT TIME: " + UIManager.GetTimeString(time), "BEST TIME: " + UIManager.GetTimeString(best));
-    }
+    void AddNewCardToDeck(CS_CARD _card) => BuildNewCard(ClassicSolitaireCard.Of(_card), rules.deck);
 
-    void UpdateGamelost()
-    {
-        CSAnalytics.GameLose(_matchId);
-        Lose("No more moves!");
-    }
+    void AddCardsToLowerSlots(Action then) =>
+        PassOneByOne([.. rules.DealingOrder.Select(column => (rules.deck, column))], cardPassSpeed / 2, 2 * cardPassSpeed, then);
+
+    void TakeAcesAndRest() => AutoTakeAce(() => RevealAllLowerSlotsTopMost(Rest));
 }

@@ -2,48 +2,74 @@ using VELTO_KIT.Patience;
 
 namespace ClassicSolitaire;
 
-/// <summary>Shows one suggestion for each press, and after the last of them points at the stock.</summary>
-public sealed class HintManager(CSGameManager gameManager)
+/// <summary>The suggestions, and after the last of them the stock. Each press costs time, and finds out whether the game is lost.</summary>
+public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 {
-    /// <summary>What the next press shows; the list's length stands for the stock.</summary>
-    int hintIndex;
+    readonly CSGameManager gameManager = game;
+
+    public static HintManager? instance => CSGameManager.instance?.hintManager;
 
     public List<Hint> hintList { get; private set; } = [];
 
+    /// <summary>How many of the suggestions keep the game alive.</summary>
+    public int gOverHintCount => hintList.Count(hint => hint.KeepsGameAlive);
+
+    // A press that costs time always shows something, so a stock without a useful card is passed over.
+    protected override int Steps => hintList.Count + (Rules.IsDeckAndEmptyDeckHasMatchCards() ? 1 : 0);
+
     KlondikeRules Rules => gameManager.rules;
 
-    PatienceTable Table => gameManager.Table;
+    public void CreateManager() => Init();
 
-    public void GenerateHint() => hintList = [.. Rules.Hints()];
+    public void DestroyManager() => Init();
 
-    public void StartHintAnimation()
+    public override void Init()
     {
-        if (!gameManager.inputManager.IsFree)
+        hintList = [];
+        base.Init();
+    }
+
+    public override void GenerateHint(Action? finishCallback = null)
+    {
+        hintList = [.. Rules.Hints()];
+        finishCallback?.Invoke();
+    }
+
+    public override int GetHintListCount() => hintList.Count;
+
+    public override void UpdateHintAnimation()
+    {
+        if (hintIndex >= hintList.Count)
             return;
 
-        gameManager.uiManager.DoTimePenalty();
+        GenerateHintCardVisuals(hintList[hintIndex]);
+        PrepareHintActor(hintList[hintIndex]);
+    }
 
-        // A press that costs time always shows something, so a stock without a useful card is passed over.
-        var steps = hintList.Count + (Rules.IsDeckAndEmptyDeckHasMatchCards() ? 1 : 0);
-        if (steps > 0)
-            Show(hintIndex++ % steps);
+    public override void UpdateArrow()
+    {
+        if (Rules.IsDeckAndEmptyDeckHasMatchCards())
+            TweenHintIndicator();
+        else
+            hintActor.Clear();
+    }
+
+    protected override void OnAsked()
+    {
+        gameManager.uiManager.DoTimePenalty();
         gameManager.UpdateGameTermination(onlyWin: false);
     }
 
-    public void ResetHintAnimation()
-    {
-        hintIndex = 0;
-        Table.Ghosts.Hide();
-    }
+    void GenerateHintCardVisuals(Hint hint) => hintActor.Carry(gameManager.Table[hint.src], hint.srcChildId);
 
-    void Show(int step)
+    void PrepareHintActor(Hint hint) => hintActor.GlideTo(gameManager.Table[hint.dst]);
+
+    void TweenHintIndicator()
     {
-        var stock = Table[Rules.deck];
-        if (step < hintList.Count)
-            Table.Ghosts.Glide(Table[hintList[step].src], hintList[step].srcChildId, Table[hintList[step].dst]);
-        else if (Rules.deck.IsEmpty)
-            Table.Ghosts.Blink(stock.Base);
+        var stock = gameManager.GetDeck();
+        if (Rules.IsDeckHasNoCards())
+            hintActor.Blink(stock.Base);
         else
-            Table.Ghosts.GlideBack(stock.SpotOf(Rules.deck.TopIndex), Table[Rules.emptyDeck].NextSpot);
+            hintActor.GlideBack(stock.SpotOf(Rules.GetTopMostDeckChildId()), gameManager.GetEmptyDeck().NextSpot);
     }
 }

@@ -3,59 +3,74 @@ using VELTO_KIT.Patience;
 namespace ClassicSolitaire;
 
 /// <summary>Taps and drops in klondike, with what each of them counts and scores.</summary>
-public sealed class InputManager(CSGameManager gameManager) : PatienceInput(gameManager.Table)
+public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 {
-    /// <summary>A card let go this near to a foundation is meant for it; its neighbours begin halfway.</summary>
-    static readonly Vector2 FoundationReach = new(49, 84);
+    /// <summary>The current tap has moved a card.</summary>
+    public bool isSuccessfull;
+
+    readonly CSGameManager gameManager = game;
+
+    public enum LOCATIONS { DECK, EMPTY_DECK, UPPER_SLOT, LOWER_SLOT, NOWHERE }
+
+    public static InputManager? instance => CSGameManager.instance?.inputManager;
+
+    /// <summary>Where the cards in the hand come from.</summary>
+    public CardHistory prevCardHistory => dragParent.Lead is { } lead ? HistoryOf(lead) : new(LOCATIONS.NOWHERE, -1, -1);
 
     KlondikeRules Rules => gameManager.rules;
 
     UIManager Hud => gameManager.uiManager;
 
-    PatienceTable Table => gameManager.Table;
+    public void CreateManager() => Init();
 
-    /// <summary>A tap on the stock's place, which shows when the stock is empty or still flying back.</summary>
-    public void OnDeckBgClick()
+    public void DestroyManager() => Init();
+
+    public void SnapCardDrag(PatienceFace _cardVisual) => SnapCard(_cardVisual);
+
+    /// <summary>Draws the stock's top card whichever was tapped, or turns the waste over when there is none.</summary>
+    public void UpdateDeckCardClick()
     {
-        if (!IsFree)
+        isSuccessfull = !Rules.IsDeckHasNoCards() || Rules.IsEmptyDeckHasCards();
+        if (!isSuccessfull)
+        {
+            GrantPlayable();
             return;
+        }
 
-        ProhibitPlayable();
-        ResetHint();
-        UpdateDeckCardClick();
+        Hud.IncMoveOnly();
+        if (Rules.IsDeckHasNoCards())
+            gameManager.SwapCardFromEmptyDeckToDeckOneByOne(gameManager.Rest);
+        else
+            gameManager.AddTopMostDeckCardToEmptyDeck(gameManager.Settle);
     }
-
-    protected override void ResetHint() => gameManager.hintManager.ResetHintAnimation();
 
     protected override bool IsWorthTapping(Pile pile, PatienceCard card) => card == pile.Top;
 
-    protected override void Tap(Pile pile, PatienceCard card)
+    protected override void UpdateAllCardClicks(PatienceFace face)
     {
-        if (pile == Rules.deck)
+        isSuccessfull = false;
+        if (gameManager.IsCardOnDeck(face))
             UpdateDeckCardClick();
-        else if (card != pile.Top || !card.FaceUp)
-            gameManager.Settle();
-        else if (Rules.TapTarget(pile) is { } target)
-            SendTapped(pile, target);
+        else if (gameManager.IsCardOnEmptyDeck(face))
+            UpdateEmptyDeckCardClick(face);
+        else if (gameManager.IsCardOnUpperSlot(face))
+            UpdateUpperCardClick(face);
         else
-            Refuse(card, gameManager.Settle);
+            UpdateLowerCardClick(face);
     }
 
     protected override bool MayPickUp(Pile pile, int index) => pile[index].FaceUp && (Rules.IsLowerSlot(pile) || index == pile.TopIndex);
 
-    protected override Pile? DropTarget(Pile pile, int index, Vector2 place)
+    protected override Pile? DropTarget(PatienceFace lead)
     {
-        var card = pile[index];
-        var home = Array.Find(Rules.upperSlots, slot => Rect.Around(Table[slot].Position, 2 * FoundationReach).Contains(place));
-        if (home != null && index == pile.TopIndex && Rules.Takes(home, card))
-            return home;
-
-        var column = Table.NearestByX(Rules.lowerSlots, place);
-        var isOverColumns = place.Y < Table[Rules.deck].Position.Y - FoundationReach.Y;
-        return isOverColumns && Rules.Takes(column, card) ? column : null;
+        if (dragParent.Faces.Count == 1 && gameManager.IsUpperSlotSnappingInOrder(lead, lead.Card))
+            return gameManager.GetSnapableUpperSlot(lead)?.Pile;
+        if (gameManager.IsOverLowerSlots(lead) && gameManager.IsLowerSlotSnappingInOrder(lead, lead.Card))
+            return gameManager.GetNerestLowerSlot(lead.Position).Pile;
+        return null;
     }
 
-    protected override void Drop(Pile pile, int index, Pile? target)
+    protected override void SnapTo(Pile pile, int index, Pile? target)
     {
         if (target == null)
         {
@@ -70,37 +85,28 @@ public sealed class InputManager(CSGameManager gameManager) : PatienceInput(game
             Hud.Inc5Score();
     }
 
-    void UpdateDeckCardClick()
-    {
-        if (Rules.deck.IsEmpty && Rules.emptyDeck.IsEmpty)
-        {
-            GrantPlayable();
-            return;
-        }
+    void UpdateEmptyDeckCardClick(PatienceFace face) => gameManager.EmptyGTMOC(face, gameManager.Settle);
 
-        Hud.IncMoveOnly();
-        if (Rules.deck.IsEmpty)
-        {
-            gameManager.SwapCardFromEmptyDeckToDeckOneByOne();
-            gameManager.Rest();
-        }
-        else
-        {
-            gameManager.AddTopMostDeckCardToEmptyDeck(gameManager.Settle);
-        }
-    }
+    void UpdateUpperCardClick(PatienceFace face) => gameManager.UpperGTMOC(face, CountAndSettle);
 
-    void SendTapped(Pile pile, Pile target)
+    void UpdateLowerCardClick(PatienceFace face) => gameManager.LowerGTMOC(face, CountAndSettle);
+
+    void CountAndSettle()
     {
-        if (!Rules.IsLowerSlot(pile) && Rules.IsLowerSlot(target))
-            Hud.Inc5Score();
-        if (pile != Rules.emptyDeck)
+        if (isSuccessfull)
         {
             Hud.IncMoveOnly();
             Hud.Inc5Score();
         }
-
-        var seconds = gameManager.cardPassSpeed * gameManager.autoTakePassMutliplier;
-        gameManager.Transfer(pile, pile.TopIndex, target, seconds, gameManager.Settle);
+        gameManager.Settle();
     }
+
+    CardHistory HistoryOf(PatienceFace face)
+    {
+        var (pile, index) = Table.Whereabouts(face);
+        var location = pile == Rules.emptyDeck ? LOCATIONS.EMPTY_DECK : Rules.IsUpperSlot(pile) ? LOCATIONS.UPPER_SLOT : LOCATIONS.LOWER_SLOT;
+        return new(location, pile.Number, index);
+    }
+
+    public readonly record struct CardHistory(LOCATIONS location, int slotIndex, int childId);
 }

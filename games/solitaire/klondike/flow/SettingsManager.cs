@@ -2,15 +2,18 @@ using VELTO_KIT.Patience;
 
 namespace ClassicSolitaire;
 
-public sealed class SettingsManager() : PatienceStatistics("ELCLASSICO")
+public sealed class SettingsManager(CSGameManager game) : PatienceSettings(game, "ELCLASSICO")
 {
     const string BestTimeKey = "jknfvjksngnjvs";
 
-    /// <summary>Enters a winning time, and gives the best one there has been.</summary>
-    public static float BestTimeWith(float time)
+    public static SettingsManager? instance => CSGameManager.instance?.settingsManager;
+
+    /// <summary>Known once a winning time has been entered.</summary>
+    public float _bestTime { get; private set; }
+
+    public void EnterBestTime(float time)
     {
-        var best = LeastTime(Preferences.GetFloat(BestTimeKey), time);
-        Preferences.SetFloat(BestTimeKey, best);
-        return best;
+        _bestTime = LeastTime(Preferences.GetFloat(BestTimeKey), time);
+        Preferences.SetFloat(BestTimeKey, _bestTime);
     }
 }

@@ -7,6 +7,14 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
     const int PointsPerCardAtHome = 10;
     const float HintSeconds = 10;
 
+    public static UIManager? instance => CSGameManager.instance?.uiManager;
+
+    public void CreatePlayer() => Init();
+
+    public void ResetClock() => Init();
+
+    public float GetTime() => GetCurrentPlayTime();
+
     public override int GetScoreValue() => scoreValue + PointsPerCardAtHome * rules.GetAllUpperSlotChildCount();
 
     public void IncMoveOnly() => moveValue++;
@@ -22,10 +30,6 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
     public void Inc10Score() => scoreValue += 10;
 
     public void Dec10Score() => scoreValue -= 10;
-
-    public void Inc101Score() => scoreValue += 101;
-
-    public void Dec101Score() => scoreValue -= 101;
 
     public void DoTimePenalty()
     {

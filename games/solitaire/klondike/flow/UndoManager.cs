@@ -1,47 +1,41 @@
+using VELTO_KIT.Patience;
 using static ClassicSolitaire.PLAYER_EVENTS_TYPE;
 
 namespace ClassicSolitaire;
 
-/// <summary>One press takes back the player's last move with all that followed from it. Each step costs a move and a point.</summary>
-public sealed class UndoManager(CSGameManager gameManager)
+public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(game)
 {
-    public readonly Stack<PlayerEvent> undoStack = new();
+    readonly CSGameManager gameManager = game;
 
-    public void PushPlayerEvent(PlayerEvent record) => undoStack.Push(record);
+    delegate void Reversal(int srcIndex, int dstIndex, int srcChildId, int dstChild, Action? then);
 
-    public PlayerEvent PopPlayerEvent() => undoStack.Pop();
+    public static UndoManager? instance => CSGameManager.instance?.undoManager;
 
-    public void ExecuteUndo()
+    public override void StartUndo(PlayerEvent playerEvent, Action? _finishCallback)
     {
-        if (undoStack.Count == 0 || !gameManager.inputManager.IsFree)
-            return;
-
-        gameManager.inputManager.ProhibitPlayable();
-        gameManager.hintManager.ResetHintAnimation();
-        UndoNext();
-    }
-
-    void UndoNext()
-    {
-        var record = PopPlayerEvent();
-        gameManager.uiManager.IncMove();
-        if (record.type is E2L or L2L)
+        var (type, srcIndex, dstIndex, srcChildId, dstChildId, _) = playerEvent;
+        if (type is E2L or L2L)
             gameManager.uiManager.Dec5Score();
 
-        var goesOn = (record.doAnotherStep || record.type == FLIP2L) && undoStack.Count > 0;
-        StartUndo(record, goesOn ? UndoNext : gameManager.Rest);
+        if (ReversalOf(type) is { } reversal)
+            reversal(srcIndex, dstIndex, srcChildId, dstChildId, _finishCallback);
+        else
+            _finishCallback?.Invoke();
     }
 
-    void StartUndo(PlayerEvent record, Action then)
+    protected override bool HappenedByItself(PlayerEvent playerEvent) => playerEvent.doAnotherStep || playerEvent.type == FLIP2L;
+
+    Reversal? ReversalOf(PLAYER_EVENTS_TYPE type) => type switch
     {
-        var table = gameManager.Table;
-        var pass = gameManager.cardPassSpeed * gameManager.undoPassMutiplier;
-        var flip = gameManager.flipSpeed * (record.type == D2E ? 1 : gameManager.undoPassMutiplier);
-        gameManager.soundManager.PlaySingleCardPassSound();
-        gameManager.rules.TakeBack(record);
-        if (record.type == E2D)
-            table.Follow(pass, () => table.ShowSides(flip, then));
-        else
-            table.ShowSides(flip, () => table.Follow(pass, then));
-    }
+        E2U => gameManager.PushCardForE2U,
+        E2L => gameManager.PushCardForE2L,
+        U2U => gameManager.PushCardForU2U,
+        U2L => gameManager.PushCardForU2L,
+        L2L => gameManager.PushCardForL2L,
+        L2U => gameManager.PushCardForL2U,
+        D2E => gameManager.PushCardForD2E,
+        E2D => gameManager.PushCardForE2D,
+        FLIP2L => gameManager.PushCardForFLIP2L,
+        _ => null,
+    };
 }

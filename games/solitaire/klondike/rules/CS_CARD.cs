@@ -5,7 +5,4 @@ public enum CARD_TYPE { CLUB, DIAMOND, HEART, SPADE, NULLTYPE }
 public enum CARDS { ACE, TWO, THREE, FOUR, FIVE, SIX, SEVEN, EIGHT, NINE, TEN, JACK, QUEEN, KING, JOKER }
 
 /// <summary>A card while the deal is being put together.</summary>
-public readonly record struct CS_CARD(CARDS value, CARD_TYPE type)
-{
-    public ClassicSolitaireCard ToCard() => new() { CardType = (VELTO_KIT.CardType)type, Rank = (int)value + 1 };
-}
+public readonly record struct CS_CARD(CARDS value, CARD_TYPE type);

@@ -3,5 +3,6 @@ using VELTO_KIT.Patience;
 namespace ClassicSolitaire;
 
 /// <summary>A move worth suggesting: the card at <paramref name="srcChildId"/> with all above it.</summary>
+/// <param name="remarks">Names the rule that found it.</param>
 /// <param name="KeepsGameAlive">It gets the game further, and is no mere shifting between columns.</param>
-public readonly record struct Hint(Pile src, int srcChildId, Pile dst, bool KeepsGameAlive);
+public readonly record struct Hint(Pile src, int srcChildId, Pile dst, int dstChildId, string remarks, bool KeepsGameAlive);

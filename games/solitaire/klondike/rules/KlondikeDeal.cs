@@ -36,7 +36,7 @@ public sealed class KlondikeDeal
         }
 
         for (var swap = 0; swap < Swaps; swap++)
-            Exchange(stock, chance.Next(stock.Count), tops, chance.Next(tops.Count));
+            SwapItRandom(stock, tops, chance);
         foreach (var (place, top) in TopPlaces.Zip(tops))
             dealt[place] = top;
         dealt.Reverse();
@@ -54,6 +54,9 @@ public sealed class KlondikeDeal
             cards.InsertRange(0, block);
         }
     }
+
+    public static void SwapItRandom(List<CS_CARD> first, List<CS_CARD> second, Random chance) =>
+        Exchange(first, chance.Next(first.Count), second, chance.Next(second.Count));
 
     static IEnumerable<CS_CARD> Suit(CARD_TYPE type) => Enumerable.Range(0, 13).Select(rank => new CS_CARD((CARDS)rank, type));
 

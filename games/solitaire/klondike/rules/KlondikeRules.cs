@@ -3,22 +3,10 @@ using static ClassicSolitaire.PLAYER_EVENTS_TYPE;
 
 namespace ClassicSolitaire;
 
-/// <summary>The game on paper: thirteen piles, what may lie where, and each movement forwards and backwards.</summary>
-public sealed class KlondikeRules
+/// <summary>The game on paper: what may lie where, and each movement forwards and backwards.</summary>
+public sealed partial class KlondikeRules
 {
     public const int PackSize = 52;
-
-    /// <summary>The stock.</summary>
-    public readonly Pile deck = new("Deck");
-
-    /// <summary>The waste.</summary>
-    public readonly Pile emptyDeck = new("EmptyDeck");
-
-    /// <summary>The foundations.</summary>
-    public readonly Pile[] upperSlots = Pile.Row("Upper", 4);
-
-    /// <summary>The columns.</summary>
-    public readonly Pile[] lowerSlots = Pile.Row("Lower", 7);
 
     /// <summary>The column that gets each card of the deal: row by row, each row one shorter at the left.</summary>
     public IEnumerable<Pile> DealingOrder => lowerSlots.SelectMany((_, row) => lowerSlots.Skip(row));
@@ -29,9 +17,12 @@ public sealed class KlondikeRules
     public static bool IsUpperSlotOrderIsValidForThisCards(PatienceCard cardA, PatienceCard cardB) =>
         cardB.Rank == cardA.Rank + 1 && cardB.CardType == cardA.CardType;
 
-    public bool IsUpperSlot(Pile pile) => upperSlots.Contains(pile);
+    public bool IsAllTheNextLowerCardsInOrder(int _slotIndex, int _childId) =>
+        GetLowerSlotICardListByIndex(_slotIndex).IsInOrderFrom(_childId, IsLowerSlotOrderIsValidForThisCards);
 
-    public bool IsLowerSlot(Pile pile) => lowerSlots.Contains(pile);
+    public bool IsAllLowerSlotCardsInOrder() => lowerSlots.All(column => IsAllTheNextLowerCardsInOrder(column.Number, 0));
+
+    public bool IsAllTheLowerSlotCardsAreRevealed() => lowerSlots.All(column => column.TrueForAll(card => card.FaceUp));
 
     /// <summary>Whether a foundation or a column takes the card.</summary>
     public bool Takes(Pile pile, PatienceCard card) => (IsUpperSlot(pile), pile.Top) switch
@@ -46,19 +37,6 @@ public sealed class KlondikeRules
 
     public Pile? GetGTMOCLowerSlotIfMatched(Pile cards) => FirstThatTakes(lowerSlots, cards.Top);
 
-    /// <summary>Where a tap sends a pile's top card: home if it can, and never from one foundation to another.</summary>
-    public Pile? TapTarget(Pile pile) => (IsUpperSlot(pile) ? null : GetGTMOCUpperSlotIfMatched(pile)) ?? GetGTMOCLowerSlotIfMatched(pile);
-
-    public Pile? GetLeftMostUpperSlot() => Array.Find(upperSlots, slot => slot.IsEmpty);
-
-    public int GetAllUpperSlotChildCount()
-    {
-        var count = 0;
-        foreach (var slot in upperSlots)
-            count += slot.Count;
-        return count;
-    }
-
     /// <summary>The piles on which an ace lies open, the waste first.</summary>
     public List<Pile> PilesToppedByAces() => [.. lowerSlots.Prepend(emptyDeck).Where(pile => pile.Top is { IsAce: true, FaceUp: true })];
 
@@ -66,7 +44,8 @@ public sealed class KlondikeRules
         deck.Concat(emptyDeck).Any(card => FirstThatTakes(upperSlots.Concat(lowerSlots), card) != null);
 
     /// <summary>Every card that is not home lies face up in a column that is one run.</summary>
-    public bool CanAutoComplete() => deck.IsEmpty && emptyDeck.IsEmpty && !IsGameWin() && lowerSlots.All(column => RunStart(column) == 0);
+    public bool CanAutoComplete() =>
+        deck.IsEmpty && emptyDeck.IsEmpty && IsLowerSlotHasCards() && IsAllTheLowerSlotCardsAreRevealed() && IsAllLowerSlotCardsInOrder();
 
     public bool IsGameWin() => GetAllUpperSlotChildCount() == PackSize;
 
@@ -89,11 +68,8 @@ public sealed class KlondikeRules
         return record;
     }
 
-    public PlayerEvent TurnUp(Pile column)
-    {
-        column[^1].FaceUp = true;
-        return new(FLIP2L, column.Number, column.Number, column.TopIndex, column.TopIndex);
-    }
+    /// <summary>The record of a column's top card being turned up.</summary>
+    public static PlayerEvent TurnOf(Pile column) => new(FLIP2L, column.Number, column.Number, column.TopIndex, column.TopIndex);
 
     /// <summary>The waste becomes the stock, in which the cards come in the same order again.</summary>
     public PlayerEvent Recycle()
@@ -102,24 +78,29 @@ public sealed class KlondikeRules
         return new(E2D, -1, -1, 0, deck.TopIndex);
     }
 
-    /// <summary>Plays a movement backwards. One that no longer matches the table changes nothing.</summary>
-    public void TakeBack(PlayerEvent record)
+    /// <summary>Like the reversals below, it says whether the table was as recorded; if not, it changes nothing.</summary>
+    public static bool TakeBackRun(Pile pile, int index, Pile origin)
     {
-        if (record.type == NAH)
-            return;
-
-        var (source, target) = PilesOf(record);
-        var takesRun = record.type == L2L && record.dstChildId < target.Count;
-        if (!takesRun && record.dstChildId != target.TopIndex)
-            return;
-
-        if (record.type is FLIP2L or D2E)
-            target[^1].FaceUp = false;
-        if (record.type == E2D)
-            TurnOver(deck, emptyDeck);
-        else if (record.type != FLIP2L)
-            target.Pass(record.dstChildId, source);
+        var isThere = index >= 0 && index < pile.Count;
+        if (isThere)
+            pile.Pass(index, origin);
+        return isThere;
     }
+
+    public static bool TakeBackCard(Pile pile, int index, Pile origin) => index == pile.TopIndex && TakeBackRun(pile, index, origin);
+
+    public static bool TakeBackTurn(Pile pile, int index)
+    {
+        if (pile.ElementAtOrDefault(index) is not { FaceUp: true } card)
+            return false;
+
+        card.FaceUp = false;
+        return true;
+    }
+
+    public bool TakeBackDraw(int index) => TakeBackCard(emptyDeck, index, deck) && TakeBackTurn(deck, deck.TopIndex);
+
+    public void TakeBackRecycling() => TurnOver(deck, emptyDeck);
 
     static int RunStart(Pile column) => column.RunStart(IsLowerSlotOrderIsValidForThisCards);
 
@@ -137,7 +118,15 @@ public sealed class KlondikeRules
     IEnumerable<Hint> MovesOf(Pile source, int index, IEnumerable<Pile> targets) =>
         from target in targets
         where source.ElementAtOrDefault(index) is { FaceUp: true } card && target != source && Takes(target, card)
-        select new Hint(source, index, target, KindOf(source, target) != L2L || Frees(source, index));
+        select new Hint(source, index, target, target.Count, Remarks(source, target), KindOf(source, target) != L2L || Frees(source, index));
+
+    string Remarks(Pile source, Pile target) => (KindOf(source, target), target.IsEmpty) switch
+    {
+        (E2U, var isEmpty) => isEmpty ? "EMPTY 2" : "EMPTY 1",
+        (E2L, var isEmpty) => isEmpty ? "EMPTY 4" : "EMPTY 3",
+        (L2L, var isEmpty) => isEmpty ? "LOWER 2" : "LOWER 1",
+        (_, var isEmpty) => isEmpty ? "LOWER 4" : "LOWER 3",
+    };
 
     /// <summary>Moving the run would turn up a card, or empty a column otherwise than by a king's change of place.</summary>
     static bool Frees(Pile column, int index) => index == 0 ? !column[0].IsKing : !column[index - 1].FaceUp;
@@ -152,21 +141,5 @@ public sealed class KlondikeRules
         if (IsUpperSlot(source))
             return goesHome ? U2U : U2L;
         return goesHome ? L2U : L2L;
-    }
-
-    (Pile Source, Pile Target) PilesOf(PlayerEvent record)
-    {
-        var (from, to) = (record.srcIndex - 1, record.dstIndex - 1);
-        return record.type switch
-        {
-            E2U => (emptyDeck, upperSlots[to]),
-            E2L => (emptyDeck, lowerSlots[to]),
-            U2U => (upperSlots[from], upperSlots[to]),
-            U2L => (upperSlots[from], lowerSlots[to]),
-            L2U => (lowerSlots[from], upperSlots[to]),
-            D2E => (deck, emptyDeck),
-            E2D => (emptyDeck, deck),
-            _ => (lowerSlots[from], lowerSlots[to]),
-        };
     }
 }

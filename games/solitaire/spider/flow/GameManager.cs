@@ -1,15 +1,11 @@
+using VELTO_KIT;
 using VELTO_KIT.Patience;
 
 namespace Spider;
 
-/// <summary>One game of spider: its deals, the order of all that follows a move, and its end.</summary>
-public sealed class GameManager : PatienceGame
+/// <summary>One game of spider: its opening deal, the order of all that follows a move, and its end.</summary>
+public sealed partial class GameManager : PatienceGame
 {
-    const int LandingPetals = 12;
-
-    // In seconds; each multiplier and factor makes its motion longer.
-    public float flipSpeed = .25f;
-    public float cardPassSpeed = .25f;
     public float speedUpFactor = 10;
     public float emptyDumpMultiplier = 1;
     public float emptyDumpSinDivider = 50;
@@ -20,39 +16,108 @@ public sealed class GameManager : PatienceGame
     public SpiderDeal deal = new();
 
     public readonly SpiderRules rules;
-    public readonly InputManager inputManager;
-    public readonly HintManager hintManager;
-    public readonly UndoManager undoManager;
-    public readonly UIManager uiManager;
-    public readonly SettingsManager settingsManager = new();
-    public readonly SoundManager soundManager = new();
 
-    public GameManager(SpiderRules rules, PatienceScreen screen) : base(screen)
+    public GameManager(SpiderRules rules, PatienceScreen screen, DebugPanel debug) : base(screen)
     {
         this.rules = rules;
         uiManager = new(screen.Line);
         inputManager = new(this);
-        hintManager = new(this);
+        hintManager = new(this, debug);
         undoManager = new(this);
+        settingsManager = new(this);
     }
 
-    public override PatienceInput Input => inputManager;
+    public static GameManager? instance => Instance as GameManager;
 
-    public override PatienceHud Hud => uiManager;
+    public override InputManager inputManager { get; }
 
-    public override PatienceStatistics Statistics => settingsManager;
+    public override HintManager hintManager { get; }
 
-    protected override PatienceSounds Sounds => soundManager;
+    public override UndoManager undoManager { get; }
 
-    protected override bool CanUndo => undoManager.undoStack.Count > 0;
+    public override UIManager uiManager { get; }
+
+    public override SettingsManager settingsManager { get; }
+
+    public override SoundManager soundManager { get; } = new();
+
+    /// <summary>The order in which this game's pack was built.</summary>
+    public List<CARDS> rainbowShuffleList { get; private set; } = [];
+
+    /// <summary>How far the building of the pack has come in its present set.</summary>
+    public int currentCard => rules.nowhere.Count % SpiderRules.RunLength;
+
+    protected override string? LossReason => rules.LossReason();
 
     public override void CreateGame()
     {
-        rules.nowhere.AddRange(deal.Pack(Chance.Source).Select(SpiderCard.Of));
-        Begin();
+        CleanUpSystem();
+        FixDeckPos();
+        FixEmptyDeckPos();
+        CreateManagers();
+        settingsManager.GamePlayed();
+        InitRainbowShuffle();
+        Push104CardsToNowhereNoAnim();
+        Push54CardsToTableausFromNoWhere();
+    }
 
-        // All cards leave at once, and only their different times spread them out.
-        var dealt = rules.Push54CardsToTableausFromNoWhere();
+    /// <summary>Lays a new card on a pile, face down.</summary>
+    public void BuildNewCardV2Row(SpiderCard card, Pile place, Action? callback = null)
+    {
+        BuildCard(card, place);
+        callback?.Invoke();
+    }
+
+    /// <summary>Finished runs leave, and uncovered cards turn.</summary>
+    public override void Settle() => UpdateMatch(() => RevealAllTopMostTableauCard(Rest));
+
+    public override void Rest()
+    {
+        base.Rest();
+        UpdateGamelost();
+        UpdateGameWin();
+    }
+
+    public override bool IsGameWin() => rules.IsGameWin();
+
+    /// <summary>Spider never finishes by itself, so this never calls back.</summary>
+    public static void UpdateAutoComplete(Action? callback) { }
+
+    public void ShowExitWindow() => TableDialogs.AskToExit(gameName: null);
+
+    /// <summary>The button stands beside the hint's, so a game under way is not given up without a question.</summary>
+    public void AskToRestart()
+    {
+        if (undoManager.Steps == 0 || HasEnded)
+            ReloadScene();
+        else
+            ConfirmationPanel.instance?.ShowConfirmationPanel("Give up this game and deal anew?", ReloadScene, null, restartsGame: true);
+    }
+
+    protected override void OnEnded(bool isWon)
+    {
+        Log.Info(isWon ? "Bingo!,You won the game! :D" : "Sorry!,You have lost the game! :(");
+        uiManager.UpdateSingle();
+    }
+
+    protected override IEnumerable<Gesture> MovesOnTheTable() => SpiderPlan.Moves(rules) is [_, ..] moves
+        ? moves.Select(move => Table.DragOf(move.srcTableau, move.srcChildID, move.dstTableau))
+        : [Table.TapOn(rules.deck)];
+
+    void InitRainbowShuffle() => rainbowShuffleList = deal.Pack(Chance.Source);
+
+    void Push104CardsToNowhereNoAnim()
+    {
+        rainbowShuffleList.ForEach(AddNewCardToNoWhere);
+        Table.Prepare();
+    }
+
+    void AddNewCardToNoWhere(CARDS rank) => BuildNewCardV2Row(SpiderCard.Of(rank), rules.nowhere);
+
+    // All cards leave at once, and only their different times spread them out.
+    void Push54CardsToTableausFromNoWhere()
+    {
+        var dealt = rules.DealOpening();
         soundManager.PlayDealSound();
         foreach (var (count, card) in dealt.Index())
         {
@@ -62,65 +127,6 @@ public sealed class GameManager : PatienceGame
         Table.ShowSides(11 * flipSpeed);
     }
 
-    public void ShowExitWindow() => VELTO_KIT.TableDialogs.AskToExit(gameName: null);
-
-    /// <summary>The cards land face down.</summary>
-    public void Push10CardsToTableau(Action then) => PassOneByOne(new(rules.tableaus.Select(pile => (rules.deck, pile))), then);
-
-    /// <summary>Moves top cards from pile to pile, each when the one before has landed.</summary>
-    public void PassOneByOne(Queue<(Pile From, Pile To)> passes, Action then)
-    {
-        if (!passes.TryDequeue(out var pass))
-        {
-            then();
-            return;
-        }
-
-        soundManager.PlaySingleCardPassSound();
-        pass.From.PassTop(pass.To);
-        Table.Follow(cardPassSpeed, () => PassOneByOne(passes, then));
-    }
-
-    public void RevealAllTopMostTableauCard(Action then, bool recordFlipToUndoStack = true)
-    {
-        if (Array.Find(rules.tableaus, pile => pile.Top is { FaceUp: false }) is not { } covered)
-        {
-            then();
-            return;
-        }
-
-        if (recordFlipToUndoStack)
-            undoManager.PushPlayerEvent(new(PLAYER_EVENTS_TYPE.FLIP, covered.Number, covered.TopIndex));
-        covered[^1].FaceUp = true;
-        Table.ShowSides(flipSpeed, () => RevealAllTopMostTableauCard(then, recordFlipToUndoStack));
-    }
-
-    /// <summary>Collects every finished run, one after the other.</summary>
-    public void UpdateMatch(Action then)
-    {
-        if (rules.FinishedPile() is { } pile)
-            Collect13ToEmptyDeck(pile, () => UpdateMatch(then));
-        else
-            then();
-    }
-
-    /// <summary>What follows an action: finished runs leave, uncovered cards turn, and the game may be over.</summary>
-    public void Settle() => UpdateMatch(() => RevealAllTopMostTableauCard(Rest));
-
-    public void Rest()
-    {
-        hintManager.GenerateHintList();
-        HandOver();
-        if (rules.IsGameWin())
-            Win();
-        else if (rules.LossReason() is { } reason)
-            Lose(reason);
-    }
-
-    protected override IEnumerable<Gesture> MovesOnTheTable() => SpiderPlan.Moves(rules) is [_, ..] moves
-        ? moves.Select(move => Table.DragOf(move.srcTableau, move.srcChildID, move.dstTableau))
-        : [Table.TapOn(rules.deck)];
-
     void Push50CardsToDeck()
     {
         soundManager.PlayRunLeaving();
@@ -129,29 +135,5 @@ public sealed class GameManager : PatienceGame
             Table.Send(card, index / SpiderRules.TableauCount * 2 * cardPassSpeed + .2f);
         Table.Follow(cardPassSpeed);
         Rest();
-    }
-
-    void Collect13ToEmptyDeck(Pile pile, Action then)
-    {
-        soundManager.PlayRunLeaving();
-        undoManager.PushPlayerEvent(rules.Collect(pile));
-        foreach (var card in rules.emptyDeck[^SpiderRules.RunLength..])
-        {
-            var cardsUnderIt = PatienceCard.KingRank - card.Rank;
-            var seconds = cardPassSpeed * emptyDumpMultiplier + (1 - cardsUnderIt) / emptyDumpSinDivider;
-            var face = Table.Claim(card, out var goal);
-            face.Slide(face.Position, 0);
-            face.Grow(goal.Scale, seconds);
-            SinTween.DOSinTween(face, goal.Position, seconds, localScaleSinMultiplier).OnComplete(card.IsKing ? Landed : null);
-        }
-        Table.Follow(5 * cardPassSpeed);
-
-        void Landed()
-        {
-            uiManager.Inc101Score();
-            soundManager.PlayRunLanded();
-            Petals.Burst(Table, Table.FaceOf(rules.emptyDeck[^1]).Position, LandingPetals);
-            then();
-        }
     }
 }

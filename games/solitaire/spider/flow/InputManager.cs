@@ -3,38 +3,59 @@ using VELTO_KIT.Patience;
 namespace Spider;
 
 /// <summary>Taps and drops in spider. A deal, a tap that moves a card and a drop on another pile each cost a move.</summary>
-public sealed class InputManager(GameManager gameManager) : PatienceInput(gameManager.Table)
+public sealed class InputManager(GameManager game) : PatienceInput(game)
 {
     const float DropSeconds = .2f;
 
+    readonly GameManager gameManager = game;
+
+    public static InputManager? instance => GameManager.instance?.inputManager;
+
+    /// <summary>The pile from which the cards in the hand come; -1 without any.</summary>
+    public int previousTableau => dragParent.Lead is { } lead ? Table.PileOf(lead.Card).Number : -1;
+
+    /// <summary>The current tap has dealt a row.</summary>
+    public bool isSuccessful { get; private set; }
+
     SpiderRules Rules => gameManager.rules;
 
-    PatienceTable Table => gameManager.Table;
+    public void CreateMan() => Init();
 
-    protected override void ResetHint() => gameManager.hintManager.ResetHintAnimation();
+    /// <summary>It holds nothing that needs letting go.</summary>
+    public static void DestroyMan() { }
+
+    public void GrandPlayable() => GrantPlayable();
+
+    public void OnDragBeginEvent(PatienceFace cardVisual) => OnBeginDragEvent(cardVisual);
+
+    public void OnDragEndEvent(PatienceFace cardVisual) => OnEndDragEvent(cardVisual);
+
+    public void ReconstructDragableCards(PatienceFace cardVisual) => ReconstructCardDrag(cardVisual);
 
     protected override bool IsWorthTapping(Pile pile, PatienceCard card) => card == pile.Top && pile != Rules.emptyDeck;
 
-    protected override void Tap(Pile pile, PatienceCard card)
+    protected override void UpdateAllCardClicks(PatienceFace face)
     {
+        var pile = Table.PileOf(face.Card);
+        isSuccessful = false;
         gameManager.uiManager.StartClock();
         if (pile == Rules.deck)
             UpdateDeckCardClick();
-        else if (pile != Rules.emptyDeck && card == pile.Top)
-            UpdateTableauCardClick(pile);
+        else if (IsWorthTapping(pile, face.Card))
+            UpdateTableauCardClick(face, pile);
         else
             gameManager.Settle();
     }
 
     protected override bool MayPickUp(Pile pile, int index) => Rules.tableaus.Contains(pile) && index >= SpiderRules.RunStart(pile);
 
-    protected override Pile? DropTarget(Pile pile, int index, Vector2 place)
+    protected override Pile? DropTarget(PatienceFace lead)
     {
-        var nearest = Table.NearestByX(Rules.tableaus, place);
-        return SpiderRules.IsSnapValid(nearest, pile[index]) ? nearest : null;
+        var nearest = Rules[gameManager.GetNerestTableauSnapIndex(lead.Position)];
+        return SpiderRules.IsSnapValid(nearest, lead.Card) ? nearest : null;
     }
 
-    protected override void Drop(Pile pile, int index, Pile? target)
+    protected override void SnapTo(Pile pile, int index, Pile? target)
     {
         gameManager.soundManager.PlaySingleCardSnapSound();
         if (target == null)
@@ -50,7 +71,8 @@ public sealed class InputManager(GameManager gameManager) : PatienceInput(gameMa
 
     void UpdateDeckCardClick()
     {
-        if (Rules.IsAllTableauIsNotEmpty())
+        isSuccessful = Rules.IsAllTableauIsNotEmpty();
+        if (isSuccessful)
         {
             gameManager.undoManager.PushPlayerEvent(new(PLAYER_EVENTS_TYPE.DECK_TO_TABLEAUS));
             gameManager.Push10CardsToTableau(() => gameManager.RevealAllTopMostTableauCard(CountAndSettle, recordFlipToUndoStack: false));
@@ -60,14 +82,14 @@ public sealed class InputManager(GameManager gameManager) : PatienceInput(gameMa
         // The gaps shake with the stock: they are why it won't deal.
         foreach (var gap in Rules.tableaus.Where(pile => pile.IsEmpty))
             Table[gap].Refuse();
-        Refuse(Rules.deck[^1], gameManager.Settle);
+        Refuse(Table.FaceOf(Rules.deck[^1]), gameManager.Settle);
     }
 
-    void UpdateTableauCardClick(Pile pile)
+    void UpdateTableauCardClick(PatienceFace face, Pile pile)
     {
         if (Rules.TapTarget(pile) is not { } target)
         {
-            Refuse(pile[^1], gameManager.Settle);
+            Refuse(face, gameManager.Settle);
             return;
         }
 

@@ -4,7 +4,8 @@ namespace Spider;
 
 public sealed class UIManager(ScoreLine line) : PatienceHud(line, startScore: 500)
 {
-    public void Inc101Score() => scoreValue += 101;
+    public static UIManager? instance => GameManager.instance?.uiManager;
 
-    public void Dec101Score() => scoreValue -= 101;
+    /// <summary>Writes the score line now, without waiting for the frame.</summary>
+    public void UpdateSingle() => UpdateClock();
 }

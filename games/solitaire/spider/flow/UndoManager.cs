@@ -1,89 +1,56 @@
 using VELTO_KIT.Patience;
+using static Spider.PLAYER_EVENTS_TYPE;
 
 namespace Spider;
 
-/// <summary>One press takes back the player's last action with all that followed from it. Each step costs a move and a point.</summary>
-public sealed class UndoManager(GameManager gameManager)
+public sealed class UndoManager(GameManager game) : PatienceUndo<PlayerEvent>(game)
 {
-    public readonly Stack<PlayerEvent> undoStack = new();
+    readonly GameManager gameManager = game;
 
-    SpiderRules Rules => gameManager.rules;
+    public static UndoManager? instance => GameManager.instance?.undoManager;
 
-    PatienceTable Table => gameManager.Table;
+    /// <summary>It holds nothing that needs letting go.</summary>
+    public static void DestroyMan() { }
 
-    public void PushPlayerEvent(PlayerEvent record) => undoStack.Push(record);
-
-    public PlayerEvent PopPlayerEvent() => undoStack.Pop();
-
-    public void ExecuteUndo()
+    public override void PushPlayerEvent(PlayerEvent playerEvent)
     {
-        if (undoStack.Count == 0 || !gameManager.inputManager.IsFree)
-            return;
-
-        gameManager.inputManager.ProhibitPlayable();
-        gameManager.hintManager.ResetHintAnimation();
-        UndoNext();
+        base.PushPlayerEvent(playerEvent);
+        DumpLog(playerEvent);
     }
 
-    void UndoNext()
+    public override void StartUndo(PlayerEvent playerEvent, Action? _finishCallback)
     {
-        if (undoStack.Count == 0)
+        var (type, source, srcChildId, target, dstChildId) = playerEvent;
+        switch (type)
         {
-            gameManager.Rest();
-            return;
-        }
-
-        gameManager.uiManager.IncMove();
-        StartUndo(PopPlayerEvent());
-    }
-
-    void StartUndo(PlayerEvent record)
-    {
-        switch (record.type)
-        {
-            case PLAYER_EVENTS_TYPE.DECK_TO_TABLEAUS:
-                PushTop10TableauToDeck();
+            case DECK_TO_TABLEAUS:
+                gameManager.PushTop10TableauToDeck(_finishCallback);
                 break;
-            case PLAYER_EVENTS_TYPE.TABLEAU_TO_TABLEAU:
-                PushCardT2T(record);
+            case TABLEAU_TO_TABLEAU:
+                gameManager.PushCardT2T(source, srcChildId, target, dstChildId, _finishCallback);
                 break;
-            case PLAYER_EVENTS_TYPE.TABLEAU_TO_EMPTY_DECK:
-                Push13CardsFromEmptyDeckToTableau(Rules.GetTableauByIndex(record.srcTableauIndex));
+            case TABLEAU_TO_EMPTY_DECK:
+                gameManager.Push13CardsFromEmptyDeckToTableau(source, () => ForfeitRun(_finishCallback));
                 break;
-            case PLAYER_EVENTS_TYPE.FLIP:
-                UnFlipCard(Rules.GetTableauByIndex(record.srcTableauIndex)[record.srcChildId], UndoNext);
+            case FLIP:
+                gameManager.UnFlipCard(source, srcChildId, _finishCallback);
                 break;
             default:
-                gameManager.Rest();
+                _finishCallback?.Invoke();
                 break;
         }
     }
 
-    void PushTop10TableauToDeck()
+    protected override bool HappenedByItself(PlayerEvent playerEvent) => playerEvent.type is FLIP or TABLEAU_TO_EMPTY_DECK;
+
+    void ForfeitRun(Action? then)
     {
-        if (Array.FindLast(Rules.tableaus, pile => pile[^1].FaceUp) is { } open)
-            UnFlipCard(open[^1], PushTop10TableauToDeck);
-        else
-            gameManager.PassOneByOne(new(Enumerable.Reverse(Rules.tableaus).Select(pile => (pile, Rules.deck))), gameManager.Rest);
+        gameManager.FixEmptyDeckPos();
+        gameManager.uiManager.Dec101Score();
+        then?.Invoke();
     }
 
-    void PushCardT2T(PlayerEvent record)
-    {
-        gameManager.soundManager.PlaySingleCardSnapSound();
-        Rules.GetTableauByIndex(record.dstTableauIndex).Pass(record.dstChildId, Rules.GetTableauByIndex(record.srcTableauIndex));
-        Table.Follow(3 * gameManager.cardPassSpeed, gameManager.Rest);
-    }
-
-    void Push13CardsFromEmptyDeckToTableau(Pile pile) =>
-        gameManager.PassOneByOne(new(Enumerable.Repeat((Rules.emptyDeck, pile), SpiderRules.RunLength)), () =>
-        {
-            gameManager.uiManager.Dec101Score();
-            UndoNext();
-        });
-
-    void UnFlipCard(PatienceCard card, Action then)
-    {
-        card.FaceUp = false;
-        Table.ShowSides(gameManager.flipSpeed, then);
-    }
+    void DumpLog(PlayerEvent record) => Log.Info(
+        $"Type: {record.type}, srcTableauIndex: {record.srcTableauIndex}, srcChildId: {record.srcChildId}, " +
+        $"dstTableauIndex: {record.dstTableauIndex}, dstChildId: {record.dstChildId} Stack Size:{Steps}");
 }

@@ -3,4 +3,9 @@ using VELTO_KIT.Patience;
 namespace Spider;
 
 /// <summary>A possible move: the card at <paramref name="srcChildID"/> with all above it.</summary>
-public readonly record struct Hint(Pile srcTableau, int srcChildID, Pile dstTableau);
+public readonly record struct Hint(Pile srcTableau, int srcChildID, Pile dstTableau)
+{
+    public int srcTableauIndex => srcTableau.Number;
+
+    public int dstTableauIndex => dstTableau.Number;
+}

@@ -2,33 +2,21 @@ using VELTO_KIT.Patience;
 
 namespace Spider;
 
-/// <summary>The game on paper: ten piles, the stock and the completed runs; what may move, and when it is over.</summary>
-public sealed class SpiderRules
+/// <summary>The game on paper: what may move, and when it is over.</summary>
+public sealed partial class SpiderRules
 {
-    public const int TableauCount = 10, RunLength = 13, PackSize = 104, OpeningCards = 54;
-
-    public readonly Pile[] tableaus = Pile.Row("Tableau_", TableauCount);
-
-    /// <summary>The stock.</summary>
-    public readonly Pile deck = new("Deck");
-
-    /// <summary>The completed runs, each with its ace first.</summary>
-    public readonly Pile emptyDeck = new("EmptyDeck");
-
-    /// <summary>Where the whole pack lies before the opening deal.</summary>
-    public readonly Pile nowhere = new("Nowhere");
-
-    public Pile GetTableauByIndex(int number) => tableaus[number - 1];
+    public const int TableauCount = (int)SPIDER_VARS.TOTAL_TABLEAU, RunLength = (int)SPIDER_VARS.TOTAL_CARDS;
+    public const int PackSize = 104, OpeningCards = 54;
 
     /// <summary>Where the run that ends at the pile's top begins.</summary>
-    public static int RunStart(Pile pile) => pile.RunStart(IsNextCardInOrder);
+    public static int RunStart(Pile pile) => pile.RunStart(Follows);
 
-    public static bool IsNextCardInOrder(PatienceCard under, PatienceCard card) => card.Rank == under.Rank - 1;
+    public static bool Follows(PatienceCard under, PatienceCard card) => card.Rank == under.Rank - 1;
 
-    public static bool IsSnapValid(Pile pile, PatienceCard card) => pile.Top is not { } top || IsNextCardInOrder(top, card);
+    public static bool IsSnapValid(Pile pile, PatienceCard card) => pile.Top is not { } top || Follows(top, card);
 
     /// <summary>Deals round the piles, turns their last cards up, and gives the cards in the order dealt.</summary>
-    public List<PatienceCard> Push54CardsToTableausFromNoWhere()
+    public List<PatienceCard> DealOpening()
     {
         List<PatienceCard> dealt = [];
         for (var count = 0; count < OpeningCards; count++)
@@ -39,10 +27,6 @@ public sealed class SpiderRules
         }
         return dealt;
     }
-
-    public bool IsAllTableauIsNotEmpty() => tableaus.All(pile => !pile.IsEmpty);
-
-    public int GetTotalCardsInAllTableaus() => tableaus.Sum(pile => pile.Count);
 
     /// <summary>The first pile that takes a pile's top card, be it an empty one.</summary>
     public Pile? TapTarget(Pile source) => Array.Find(tableaus, pile => pile != source && IsSnapValid(pile, source[^1]));
@@ -67,14 +51,17 @@ public sealed class SpiderRules
     /// <summary>The moves of whole runs; when there is none, those of parts that bring a king's run further.</summary>
     public List<Hint> Hints() => WholeRunMoves().ToList() is [_, ..] moves ? moves : [.. MovesOntoKings()];
 
+    public IEnumerable<Hint> MovesOf(Pile source, int index) =>
+        tableaus.Where(target => target != source && IsSnapValid(target, source[index])).Select(target => new Hint(source, index, target));
+
     /// <summary>Part of a run onto a run headed by a king. From one king to another it would only go to and fro.</summary>
     public IEnumerable<Hint> MovesOntoKings() =>
         from source in tableaus
         where !IsHeadedByKing(source)
         from index in Enumerable.Range(RunStart(source), source.Count - RunStart(source)).Skip(1)
-        from target in tableaus
-        where IsHeadedByKing(target) && IsSnapValid(target, source[index])
-        select new Hint(source, index, target);
+        from move in MovesOf(source, index)
+        where IsHeadedByKing(move.dstTableau)
+        select move;
 
     public bool IsGameWin() => emptyDeck.Count == PackSize;
 
@@ -92,11 +79,5 @@ public sealed class SpiderRules
 
     static bool IsHeadedByKing(Pile pile) => pile.ElementAtOrDefault(RunStart(pile)) is { IsKing: true };
 
-    IEnumerable<Hint> WholeRunMoves() =>
-        from source in tableaus
-        let start = RunStart(source)
-        where start < source.Count
-        from target in tableaus
-        where target != source && IsSnapValid(target, source[start])
-        select new Hint(source, start, target);
+    IEnumerable<Hint> WholeRunMoves() => tableaus.Where(pile => RunStart(pile) < pile.Count).SelectMany(pile => MovesOf(pile, RunStart(pile)));
 }

@@ -2,9 +2,25 @@ using Tavo.Kit;
 
 namespace VELTO_KIT.Patience;
 
-/// <summary>What the patience games do alike: the buttons round the table, the statistics, and ending once.</summary>
-public abstract class PatienceGame(PatienceScreen screen) : Component, IPlayable
+/// <summary>What the patience games do alike: their managers and buttons, the steps taken card by card, and ending once.</summary>
+public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGame>, IPlayable
 {
+    // In seconds. Every multiplier that a game puts on them makes its motion longer.
+    public float flipSpeed = .25f;
+    public float cardPassSpeed = .25f;
+
+    public abstract PatienceInput inputManager { get; }
+
+    public abstract PatienceHints hintManager { get; }
+
+    public abstract PatienceUndo undoManager { get; }
+
+    public abstract PatienceHud uiManager { get; }
+
+    public abstract PatienceSettings settingsManager { get; }
+
+    public abstract PatienceSounds soundManager { get; }
+
     public PatienceScreen Screen => screen;
 
     public PatienceTable Table => screen.Table;
@@ -15,96 +31,189 @@ public abstract class PatienceGame(PatienceScreen screen) : Component, IPlayable
 
     public int RoundsFinished => HasEnded ? 1 : 0;
 
-    public abstract PatienceInput Input { get; }
+    /// <summary>The cards that <see cref="PassOneByOne"/> has sent so far; 0 while it rests.</summary>
+    protected int PassCounter { get; private set; }
 
-    public abstract PatienceHud Hud { get; }
+    /// <summary>The pile to which it has just sent one.</summary>
+    protected Pile? PassTarget { get; private set; }
 
-    public abstract PatienceStatistics Statistics { get; }
+    /// <summary>The number of the pile that <see cref="RevealTops"/> has come to; 0 while it rests.</summary>
+    protected int RevealCounter { get; private set; }
 
-    protected abstract PatienceSounds Sounds { get; }
+    /// <summary>Why the game is lost, if it is.</summary>
+    protected abstract string? LossReason { get; }
 
-    protected abstract bool CanUndo { get; }
-
+    /// <summary>Clears the table and deals.</summary>
     public abstract void CreateGame();
+
+    /// <summary>Does all that follows a move by itself, and ends with <see cref="Rest"/>.</summary>
+    public abstract void Settle();
+
+    /// <summary>The end of every chain: the player may act again.</summary>
+    public virtual void Rest()
+    {
+        hintManager.GenerateHint();
+        Progress++;
+        inputManager.GrantPlayable();
+    }
+
+    public abstract bool IsGameWin();
+
+    /// <summary>Also writes the reason on the panel.</summary>
+    public bool IsGameLost()
+    {
+        if (LossReason is not { } reason)
+            return false;
+
+        screen.Panels.UpdateGameOverMessage(reason);
+        return true;
+    }
+
+    public void UpdateGameWin(Action? ongameWin = null, Action? callback = null)
+    {
+        if (!HasEnded && IsGameWin())
+        {
+            End(isWon: true);
+            settingsManager.GameWon();
+            settingsManager.LowestMoveTaken(uiManager.moveValue);
+            settingsManager.LeastTimeTaken(uiManager.GetCurrentPlayTime());
+            settingsManager.UpdateGameComplete();
+            soundManager.PlayDealSound();
+            Table.Parade(screen.Felt, ShowWin);
+            ongameWin?.Invoke();
+        }
+        callback?.Invoke();
+    }
+
+    public void UpdateGamelost(Action? ongameLost = null, Action? callback = null)
+    {
+        if (!HasEnded && IsGameLost())
+        {
+            End(isWon: false);
+            settingsManager.GameLost();
+            settingsManager.UpdateGameOver();
+            soundManager.PlayGameLose();
+            screen.Panels.ShowGameOver();
+            ongameLost?.Invoke();
+        }
+        callback?.Invoke();
+    }
 
     public void ReloadScene() => LevelShell.ReloadScene();
 
     public void LoadMainScene() => LevelShell.CloseGame();
 
-    public void ShowScoreBoard()
-    {
-        if (Input.IsFree)
-            screen.Panels.scoreBoardPanel.Show(Statistics.playerData);
-    }
+    public void GoBackToMainMenu() => LoadMainScene();
 
     public IEnumerable<Gesture> SensibleMoves()
     {
         if (screen.Panels.WayOn is { } button)
             return [Gesture.Tap(button)];
-        return Input.IsFree ? MovesOnTheTable() : [];
+        return inputManager.IsFree ? MovesOnTheTable() : [];
     }
 
     /// <summary>Moves that lead towards an end, never round in a circle.</summary>
     protected abstract IEnumerable<Gesture> MovesOnTheTable();
 
+    /// <summary>Once for each game that is won or lost, when the clock has stopped.</summary>
+    protected abstract void OnEnded(bool isWon);
+
     protected override void OnStarted()
     {
-        screen.Scores.Clicked += ShowScoreBoard;
+        screen.Undo.Clicked += undoManager.ExecuteUndo;
+        screen.Hint.Clicked += hintManager.StartHintAnimation;
+        screen.Scores.Clicked += settingsManager.UpdateScoreBoard;
+        screen.Scores.Clicked += settingsManager.ShowScoreBoard;
         CreateGame();
     }
 
     protected override void OnFrame()
     {
-        Hud.UpdateClock();
-        screen.Undo.Interactable = CanUndo;
+        uiManager.UpdateClock();
+        screen.Undo.Interactable = undoManager.Steps > 0;
     }
 
-    /// <summary>Counts the deal, and gives its cards their faces.</summary>
-    protected void Begin()
+    /// <summary>Takes all cards away, and with them whatever waits for their motions.</summary>
+    protected void CleanUpSystem()
     {
-        Statistics.PreSyncData();
-        Statistics.GamePlayed();
-        Hud.Init();
-        foreach (var face in Table.BuildFaces())
-            Input.Listen(face);
+        Table.Clear();
+        (HasEnded, PassCounter, PassTarget, RevealCounter, screen.Line.Opacity) = (false, 0, null, 0, 1);
     }
 
-    /// <summary>The table is at rest, and the player may act again.</summary>
-    protected void HandOver()
+    protected void CreateManagers()
     {
-        Progress++;
-        Input.GrantPlayable();
+        uiManager.Init();
+        hintManager.Init();
+        inputManager.Init();
+        undoManager.CreateMan();
+        screen.Panels.CreateMan();
+        settingsManager.PreSyncData();
     }
 
-    protected void Win(params string[] notes)
+    /// <summary>Lays a new card on a pile, with a face that answers the pointer.</summary>
+    protected PatienceFace BuildCard(PatienceCard card, Pile pile)
     {
-        End();
-        Sounds.PlayGameWin();
-        Statistics.GameWon();
-        Statistics.LowestMoveTaken(Hud.moveValue);
-        Statistics.LeastTimeTaken(Hud.GetCurrentPlayTime());
+        pile.Add(card);
+        var face = Table.BuildFace(card);
+        inputManager.Listen(face);
+        return face;
+    }
+
+    /// <summary>Moves top cards from pile to pile, one every <paramref name="gap"/> seconds, and does not wait for the last to land.</summary>
+    protected void PassOneByOne(IReadOnlyList<(Pile From, Pile To)> passes, float gap, float flight, Action? then)
+    {
+        if (PassCounter == passes.Count)
+        {
+            (PassCounter, PassTarget) = (0, null);
+            then?.Invoke();
+            return;
+        }
+
+        var (from, to) = passes[PassCounter++];
+        PassTarget = to;
+        soundManager.PlaySingleCardPassSound();
+        from.PassTop(to);
+        Table.Follow(flight);
+        Table.FaceOf(to[^1]).Animate(gap, static _ => { }).OnComplete(() => PassOneByOne(passes, gap, flight, then));
+    }
+
+    /// <summary>Turns up the piles' top cards one after the other, and tells <paramref name="turned"/> of each.</summary>
+    protected void RevealTops(Pile[] piles, Action<Pile>? turned, Action? then)
+    {
+        var covered = Array.Find(piles, pile => pile.Top is { FaceUp: false });
+        RevealCounter = covered?.Number ?? 0;
+        if (covered == null)
+            then?.Invoke();
+        else
+            RevealTop(covered, turned, () => RevealTops(piles, turned, then));
+    }
+
+    protected void RevealTop(Pile pile, Action<Pile>? turned, Action? then)
+    {
+        if (pile.Top is { FaceUp: false } card)
+        {
+            card.FaceUp = true;
+            turned?.Invoke(pile);
+        }
+        Table.ShowSides(flipSpeed, then);
+    }
+
+    void End(bool isWon)
+    {
+        HasEnded = true;
+        inputManager.ProhibitPlayable();
+        hintManager.ResetHintAnimation();
+        uiManager.StopClock();
+        settingsManager.HighScore(uiManager.GetScoreValue());
+        OnEnded(isWon);
+    }
+
+    void ShowWin()
+    {
+        soundManager.PlayGameWin();
 
         // The lettering of the win stands where the score line was.
         screen.Line.FadeTo(0, .2f);
-        screen.Panels.ShowWin(Figures, notes);
-    }
-
-    protected void Lose(string reason)
-    {
-        End();
-        Sounds.PlayGameLose();
-        Statistics.GameLost();
-        screen.Panels.ShowGameOver(Figures, reason);
-    }
-
-    GameFigures Figures => new(Hud.GetScoreValue(), Hud.GetCurrentPlayTime(), Hud.moveValue);
-
-    void End()
-    {
-        HasEnded = true;
-        Input.ProhibitPlayable();
-        Hud.StopClock();
-        Table.Ghosts.Hide();
-        Statistics.HighScore(Hud.GetScoreValue());
+        screen.Panels.ShowWin();
     }
 }

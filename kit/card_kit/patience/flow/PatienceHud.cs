@@ -19,8 +19,10 @@ public class PatienceHud(ScoreLine line, int startScore)
     public static string GetTimeString(float rowTime, float _skipTime = 0)
     {
         var seconds = (int)(rowTime - _skipTime);
-        return $"{seconds / 3600:00}:{seconds / 60 % 60:00}:{seconds % 60:00}";
+        return $"{NumberWrapper(seconds / 3600)}:{NumberWrapper(seconds / 60 % 60)}:{NumberWrapper(seconds % 60)}";
     }
+
+    public static string NumberWrapper(int _number) => _number < 0 ? $"{_number}" : $"{_number:00}";
 
     public void Init()
     {
@@ -49,6 +51,10 @@ public class PatienceHud(ScoreLine line, int startScore)
     }
 
     public void DecScore() => scoreValue = Math.Max(0, scoreValue - 1);
+
+    public void Inc101Score() => scoreValue += 101;
+
+    public void Dec101Score() => scoreValue -= 101;
 
     public void UpdateClock() => line.Show(GetScoreValue(), (int)GetCurrentPlayTime(), moveValue);
 }

@@ -8,10 +8,13 @@ public class PatienceStatistics(string key)
 
     public PLAYER_DATA playerData;
 
+    /// <summary>The name of the stored record.</summary>
+    public string spiderKey => key;
+
     /// <summary>The smaller of two records, of which 0 and nonsense mean none yet.</summary>
     public static float LeastTime(float stored, float time) => IsTime(stored) ? MathF.Min(stored, time) : time;
 
-    public void PreSyncData()
+    public virtual void PreSyncData()
     {
         playerData = PlayerSettings.Load<PLAYER_DATA>(key);
         var data = playerData;

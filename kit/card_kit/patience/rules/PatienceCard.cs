@@ -19,4 +19,10 @@ public class PatienceCard : Card
     public bool IsKing => Rank == KingRank;
 
     public bool IsRed => CardType is CardType.DIAMOND or CardType.HEART;
+
+    /// <summary>The value at a place in the row from the ace, 0, to the king, 12; -1 for any other place.</summary>
+    protected static int ValueAt(int place) => place == 0 ? CardValue.Ace : place is > 0 and < KingRank ? place + 1 : -1;
+
+    /// <summary>The place of a value in that row; one beyond the king for what is no card's value.</summary>
+    protected static int PlaceOf(int value) => value == CardValue.Ace ? 0 : value is > AceRank and <= KingRank ? value - 1 : KingRank;
 }

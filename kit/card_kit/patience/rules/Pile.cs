@@ -25,6 +25,10 @@ public sealed class Pile(string name, int number = -1) : List<PatienceCard>
 
     public void PassTop(Pile target) => Pass(TopIndex, target);
 
+    /// <summary>Each card above <paramref name="index"/> may lie on the one below it, whichever side is up.</summary>
+    public bool IsInOrderFrom(int index, Func<PatienceCard, PatienceCard, bool> takes) =>
+        this.Skip(index).Zip(this.Skip(index + 1), takes).All(fits => fits);
+
     /// <summary>Where the longest face-up run that ends at the top begins; <see cref="List{T}.Count"/> if there is none.</summary>
     /// <param name="takes">Whether the second card may lie on the first.</param>
     public int RunStart(Func<PatienceCard, PatienceCard, bool> takes)

@@ -11,6 +11,8 @@ public sealed class CarriedRun : Component
 
     public bool IsHolding => faces.Count > 0;
 
+    public IReadOnlyList<PatienceFace> Faces => faces;
+
     public PatienceFace? Lead => IsHolding ? faces[0] : null;
 
     public void Take(IEnumerable<PatienceFace> run)
@@ -20,9 +22,7 @@ public sealed class CarriedRun : Component
         leadTrail = faces[0].Position.X;
         foreach (var face in faces)
         {
-            face.Home = null;
-            face.BringToFront();
-            face.Slide(face.Position, 0);
+            face.Lift();
             face.Grow(face.Goal.Scale * Lift, LiftSeconds);
         }
     }

@@ -7,22 +7,30 @@ public sealed class FigureCells : Node
 
     const int Columns = 3;
 
-    public FigureCells(float width, params (string Caption, string Figure)[] cells)
+    readonly List<Label> figures = [];
+
+    public FigureCells(float width, params string[] captions)
     {
         var cellWidth = (width - (Columns - 1) * Gap) / Columns;
-        var rows = (cells.Length + Columns - 1) / Columns;
+        var rows = (captions.Length + Columns - 1) / Columns;
         Size = new(width, rows * (CellHeight + Gap) - Gap);
-        foreach (var (index, (caption, figure)) in cells.Index())
+        foreach (var (index, caption) in captions.Index())
         {
+            figures.Add(new Label("", TextStyle.OnCream(31, FontWeight.ExtraBold)) { Box = new(8, 16, cellWidth - 16, 40) });
             Add(new PaperRow
             {
                 Box = new(index % Columns * (cellWidth + Gap), index / Columns * (CellHeight + Gap), cellWidth, CellHeight),
-                Children =
-                [
-                    new Label(figure, TextStyle.OnCream(31, FontWeight.ExtraBold)) { Box = new(8, 16, cellWidth - 16, 40) },
-                    new Label(caption, TextStyle.Caption(21)) { Box = new(8, 55, cellWidth - 16, 28) },
-                ],
+                Children = [figures[index], new Label(caption, TextStyle.Caption(21)) { Box = new(8, 55, cellWidth - 16, 28) }],
             });
         }
+    }
+
+    public Label this[int index] => figures[index];
+
+    /// <summary>One text for each caption.</summary>
+    public void Fill(params string[] texts)
+    {
+        foreach (var (figure, text) in figures.Zip(texts))
+            figure.Text = text;
     }
 }

@@ -7,37 +7,59 @@ public sealed class GhostCards : Node
 {
     const float GlideSeconds = 2, StockSeconds = 1, GhostOpacity = .94f, FadeShare = .1f, HandSize = 78;
 
+    Node? carrier;
+    Spot start;
+
     public GhostCards() => FillsParent = true;
 
     /// <summary>Hears a tap or a drag on a copy. Without it, touches go through the copies.</summary>
     public Action? Touched { get; set; }
 
-    public bool IsShowing => Children.Count > 0;
+    public bool IsShowing => Active && Children.Count > 0;
 
-    /// <summary>The run from <paramref name="index"/> on travels to another pile.</summary>
-    public void Glide(PileView source, int index, PileView target)
+    public static void Warm() => Sprite.Warm([Signs.Hand], new Vector2(HandSize));
+
+    /// <summary>Lays copies over the run from <paramref name="index"/> on, in place of all that was shown.</summary>
+    public void Carry(PileView source, int index)
     {
-        Hide();
-        var (from, to) = (source.SpotOf(index), target.NextSpot);
+        Clear();
+        start = source.SpotOf(index);
         var last = source.SpotOf(source.Pile.TopIndex);
-        Add(Frame(from, last));
-        Add(Marked(CardArt.Slot, to));
-
-        var carrier = Add(new Node("HintActor") { LetsTouchesThrough = Touched == null });
-        carrier.Add(Frame(from, last));
+        Add(Frame(start, last));
+        carrier = Add(new Node("HintActor") { Children = [Frame(start, last)] });
         for (var at = index; at < source.Pile.Count; at++)
-        {
-            var copy = PatienceFace.Build(source.Pile[at], carrier, source.SpotOf(at));
-            copy.OnPointerClickEvent = copy.OnBeginDragEvent = Touched;
-        }
+            AddCopy(source.Pile[at], source.SpotOf(at));
         carrier.Add(Hand(last));
-        Travel(carrier, to.Position - from.Position, GlideSeconds);
+    }
+
+    public PatienceFace AddCopy(PatienceCard card, Spot spot)
+    {
+        var copy = PatienceFace.Build(card, carrier ?? this, spot);
+        copy.OnPointerClickEvent = copy.OnBeginDragEvent = Touched;
+        return copy;
+    }
+
+    /// <summary>Puts the copies as their cards lie.</summary>
+    public void LayOutCopies()
+    {
+        foreach (var copy in FindAll<PatienceFace>())
+            copy.Position = copy.Goal.Position;
+    }
+
+    /// <summary>What is carried travels to a pile.</summary>
+    public void GlideTo(PileView target)
+    {
+        if (carrier == null)
+            return;
+
+        Add(Marked(CardArt.Slot, target.NextSpot)).SendToBack();
+        Travel(carrier, target.NextSpot.Position - start.Position, GlideSeconds);
     }
 
     /// <summary>A card's back travels from the stock to where it would be turned up.</summary>
     public void GlideBack(Spot from, Spot to)
     {
-        Hide();
+        Clear();
         Add(Frame(from, from));
         Node[] ghost = [Frame(from, from), Marked(CardBuilder.Instance!.BackImage, from), Hand(from)];
         Travel(Add(new Node("HintIndicator") { Children = ghost }), to.Position - from.Position, StockSeconds);
@@ -46,12 +68,16 @@ public sealed class GhostCards : Node
     /// <summary>Asks for a tap on this place.</summary>
     public void Blink(Spot spot)
     {
-        Hide();
+        Clear();
         Add(Frame(spot, spot)).FadeTo(.15f, StockSeconds / 2).SetLoops(Tween.Forever, LoopType.BackAndForth);
         Add(Hand(spot.Moved(0, spot.Width * .4f))).MoveBy(new(-6, 8), StockSeconds / 2).SetLoops(Tween.Forever, LoopType.BackAndForth);
     }
 
-    public void Hide() => DestroyChildren();
+    public void Clear()
+    {
+        DestroyChildren();
+        carrier = null;
+    }
 
     static Picture Marked(Sprite sprite, Spot spot) => new(sprite) { Size = spot.Size, Position = spot.Position };
 
@@ -71,12 +97,16 @@ public sealed class GhostCards : Node
         painter.Stroke(run.Grown(2), radius + 2, Ramp.Gold.Light, 5);
     }
 
-    static void Travel(Node carrier, Vector2 way, float seconds)
+    void Travel(Node ghost, Vector2 way, float seconds)
     {
-        carrier.Animate(seconds, share =>
+        ghost.Opacity = 0;
+        ghost.Animate(seconds, share =>
         {
-            carrier.Position = way * Ease.InOutSine.At(Math.Clamp((share - FadeShare) / (1 - 3 * FadeShare), 0, 1));
-            carrier.Opacity = GhostOpacity * MathF.Min(1, MathF.Min(share, 1 - share) / FadeShare);
+            ghost.Position = way * Ease.InOutSine.At(Math.Clamp((share - FadeShare) / (1 - 3 * FadeShare), 0, 1));
+            ghost.Opacity = GhostOpacity * MathF.Min(1, MathF.Min(share, 1 - share) / FadeShare);
+
+            // A player who reaches for the suggested card must get that, and not its copy.
+            ghost.LetsTouchesThrough = Touched == null || MathF.Abs(ghost.Position.X) < start.Width;
         }).SetEase(Ease.Linear).SetLoops(Tween.Forever);
     }
 }

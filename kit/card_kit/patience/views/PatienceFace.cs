@@ -7,11 +7,20 @@ public sealed class PatienceFace : CardVisual
 {
     const float CornerAndShadow = 14;
 
+    /// <summary>A hurried click moves the mouse: a drag that stays within this distance and time was meant as one.</summary>
+    const float SlipDistance = 28, SlipSeconds = .25f;
+
     public Func<bool> Answers = () => false;
+    public Func<bool> CanBeTaken = () => false;
+
+    float pressedAt;
+    float farthest;
 
     public PatienceCard Card { get; private set; } = null!;
 
     public override bool AnswersTaps => Answers();
+
+    public bool HasOnlySlipped => farthest < SlipDistance && Clock.RealTime - pressedAt < SlipSeconds;
 
     /// <summary>The pile that it was last sent to; none while it is in the hand.</summary>
     internal Pile? Home { get; set; }
@@ -21,12 +30,30 @@ public sealed class PatienceFace : CardVisual
     /// <summary>The next face of its pile.</summary>
     internal PatienceFace? Cover { get; set; }
 
+    protected override PointerCursor Cursor => CanBeTaken() ? PointerCursor.Hand : base.Cursor;
+
     /// <summary>Face up, from the scene's builder, which must have this class as its template.</summary>
     public static PatienceFace Build(PatienceCard card, Node parent, Spot spot)
     {
         var face = (PatienceFace)CardBuilder.Instance!.BuildCard(card, parent);
         (face.Card, face.Goal, face.Position, face.Scale) = (card, spot, spot.Position, spot.Scale);
         return face;
+    }
+
+    /// <summary>Takes it off its pile and above all others, to be moved by hand until the table sends it home again.</summary>
+    internal void Lift()
+    {
+        (Home, Cover) = (null, null);
+        BringToFront();
+        Slide(Position, 0);
+    }
+
+    protected override void OnPress(PointerEvent pointer) => (pressedAt, farthest) = (Clock.RealTime, 0);
+
+    protected override void OnDrag(PointerEvent pointer)
+    {
+        farthest = MathF.Max(farthest, Vector2.Distance(pointer.Position, pointer.PressPosition));
+        base.OnDrag(pointer);
     }
 
     protected override Sprite FrontImage(CardStyle style) => CardArt.PatienceFace((Suit)CardType, Value);

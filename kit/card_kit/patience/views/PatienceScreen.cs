@@ -45,12 +45,15 @@ public sealed class PatienceScreen : Node
 
     public PatiencePanels Panels { get; }
 
+    /// <summary>In the table's own units.</summary>
+    public Rect Felt => Rect.Around(new Vector2(tray.Centre.X - Size.X / 2, Size.Y / 2 - tray.Centre.Y), tray.Size);
+
     protected override void Draw(Painter painter) =>
         painter.Kept(Area, (Felt: tray, Rim: rim), bleed: 0, static (painter, box, tray) =>
         {
             painter.Clip(box);
             painter.Night(box);
-            painter.Draw(Grounds.Tray(Felt.Royal, tray.Felt.Size, rim: tray.Rim), tray.Felt);
+            painter.Draw(Grounds.Tray(Tavo.Kit.Felt.Royal, tray.Felt.Size, rim: tray.Rim), tray.Felt);
             painter.Fade(.05f);
             painter.Draw(Grounds.Rangoli, new Vector2(tray.Felt.Centre.X, tray.Felt.Bottom - 280), 480);
         });

@@ -12,6 +12,7 @@ public sealed class PatienceTable : Node
     readonly Dictionary<PatienceCard, PatienceFace> faces = [];
     readonly Node cards = new("Cards") { FillsParent = true };
     readonly Picture awaited = new(CardArt.Slot) { Active = false };
+    CardParade? parade;
 
     public PatienceTable(IEnumerable<PileView> piles)
     {
@@ -30,45 +31,74 @@ public sealed class PatienceTable : Node
 
     public PileView this[Pile pile] => Array.Find(views, view => view.Pile == pile)!;
 
+    /// <summary>The number of a place in a row of piles; 0 for any other node.</summary>
+    public static int NumberOf(Pile[] row, Node place) => place is PileView view && row.Contains(view.Pile) ? view.Pile.Number : 0;
+
+    public PileView? PlaceOf(Pile[] row, int number) => row.ElementAtOrDefault(number - 1) is { } pile ? this[pile] : null;
+
     public PatienceFace FaceOf(PatienceCard card) => faces[card];
 
     public Pile PileOf(PatienceCard card) => faces[card].Home is { } home && home.Contains(card) ? home : Search(card);
 
-    /// <summary>Makes the faces of all cards where they lie, and paints ahead what they will show.</summary>
-    public List<PatienceFace> BuildFaces()
+    public (Pile Pile, int Index) Whereabouts(PatienceFace face)
     {
-        foreach (var view in views)
-        {
-            foreach (var (index, card) in view.Pile.Index())
-                faces[card] = PatienceFace.Build(card, cards, view.SpotOf(index));
-        }
-        ShowSides(0);
-        Follow(0);
+        var pile = PileOf(face.Card);
+        return (pile, pile.IndexOf(face.Card));
+    }
 
+    public PatienceFace? TopFaceOf(Pile? pile) => pile?.Top is { } card ? faces[card] : null;
+
+    /// <summary>Makes the face of a card that has just been laid on a pile. <see cref="Prepare"/> follows the last.</summary>
+    public PatienceFace BuildFace(PatienceCard card)
+    {
+        var face = faces[card] = PatienceFace.Build(card, cards, this[Search(card)].Base);
+        if (!card.FaceUp)
+            face.Flip(0);
+        return face;
+    }
+
+    /// <summary>Puts the new faces in their places, and paints ahead what they and the hints will show.</summary>
+    public void Prepare()
+    {
+        Follow(0);
         var fronts = faces.Keys.Select(card => CardArt.PatienceFace((Suit)card.CardType, card.Value)).Distinct();
         foreach (var size in views.Select(view => view.Size).Distinct())
             Sprite.Warm([.. fronts, CardBuilder.Instance!.BackImage, CardArt.Shadow, CardArt.Slot], size);
-        return [.. faces.Values];
+        GhostCards.Warm();
+    }
+
+    /// <summary>Destroys the cards of a pile, with their faces.</summary>
+    public void Clear(Pile pile)
+    {
+        foreach (var card in pile)
+        {
+            faces[card].Destroy();
+            faces.Remove(card);
+        }
+        pile.Clear();
+    }
+
+    public void Clear()
+    {
+        parade?.Destroy();
+        cards.LetsTouchesThrough = false;
+        foreach (var pile in Piles)
+            Clear(pile);
+    }
+
+    /// <summary>Sends all cards round the felt for good, each pile from its top, and calls back when the last has joined.</summary>
+    public void Parade(Rect felt, Action then)
+    {
+        cards.LetsTouchesThrough = true;
+        parade = Add(new CardParade(Piles.SelectMany(Enumerable.Reverse).Select(FaceOf), felt));
+        parade.After(CardParade.Seconds, then);
     }
 
     /// <summary>Sends every face that is not where its list says, and calls back when they have arrived: at once if there is none.</summary>
-    public void Follow(float seconds, Action? then = null)
-    {
-        List<PatienceFace> due = [];
-        foreach (var view in views)
-        {
-            for (var index = 0; index < view.Pile.Count; index++)
-            {
-                if (Aim(view, index))
-                    due.Add(faces[view.Pile[index]]);
-            }
-        }
+    public void Follow(float seconds, Action? then = null) => Follow(views, seconds, then);
 
-        foreach (var face in due)
-            Move(face, seconds, face == due[^1] ? then : null);
-        if (due.Count == 0)
-            then?.Invoke();
-    }
+    /// <summary>The same for one pile alone.</summary>
+    public void Follow(Pile pile, float seconds, Action? then = null) => Follow([this[pile]], seconds, then);
 
     /// <summary>Sends one face ahead of the others, at a pace of its own.</summary>
     public void Send(PatienceCard card, float seconds, Action? arrived = null) => Move(Claim(card, out _), seconds, arrived);
@@ -76,8 +106,8 @@ public sealed class PatienceTable : Node
     /// <summary>For a face that the caller flies to <paramref name="goal"/> by a way of its own.</summary>
     public PatienceFace Claim(PatienceCard card, out Spot goal)
     {
-        var pile = PileOf(card);
-        Aim(this[pile], pile.IndexOf(card));
+        var (pile, index) = Whereabouts(faces[card]);
+        Aim(this[pile], index);
         goal = faces[card].Goal;
         return faces[card];
     }
@@ -123,6 +153,24 @@ public sealed class PatienceTable : Node
         if (face.Rotation != 0)
             face.Tilt(0, seconds);
         face.Slide(face.Goal.Position, seconds, arrived: arrived);
+    }
+
+    void Follow(PileView[] places, float seconds, Action? then)
+    {
+        List<PatienceFace> due = [];
+        foreach (var view in places)
+        {
+            for (var index = 0; index < view.Pile.Count; index++)
+            {
+                if (Aim(view, index))
+                    due.Add(faces[view.Pile[index]]);
+            }
+        }
+
+        foreach (var face in due)
+            Move(face, seconds, face == due[^1] ? then : null);
+        if (due.Count == 0)
+            then?.Invoke();
     }
 
     Pile Search(PatienceCard card) => Piles.First(pile => pile.Contains(card));

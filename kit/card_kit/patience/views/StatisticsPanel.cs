@@ -8,23 +8,22 @@ public sealed class StatisticsPanel : TablePanel
     const float Width = 640, Margin = 36, Foot = 44;
     const string NoneYet = "–";
 
-    FigureCells? cells;
+    readonly FigureCells cells = new(Width - 2 * Margin, "Games", "Won", "Lost", "High score", "Least moves", "Shortest time");
 
-    public StatisticsPanel() : base(new Stall("Scores", Ramp.Blue)) => AddCloseButton(() => Close());
-
-    public void Show(PLAYER_DATA data)
+    public StatisticsPanel() : base(new Stall("Scores", Ramp.Blue))
     {
-        cells?.Destroy();
-        cells = Stall.Add(new FigureCells(
-            Width - 2 * Margin,
-            ("Games", Numbers.Grouped(data.gamePlayed)),
-            ("Won", Numbers.Grouped(data.gameWon)),
-            ("Lost", Numbers.Grouped(data.gameLost)),
-            ("High score", Numbers.Grouped(data.highScore)),
-            ("Least moves", data.lowestMovesTaken > 0 ? Numbers.Grouped(data.lowestMovesTaken) : NoneYet),
-            ("Shortest time", data.leastTimeTaken > 0 ? PatienceHud.GetTimeString(data.leastTimeTaken) : NoneYet)));
-        cells.Place = Place.Top.Down(Stall.ContentTop + cells.Size.Y / 2);
         Stall.Size = new(Width, Stall.ContentTop + cells.Size.Y + Foot);
-        Present();
+        Stall.Add(cells).Place = Place.Top.Down(Stall.ContentTop + cells.Size.Y / 2);
+        AddCloseButton(() => Close());
     }
+
+    public void Fill(PLAYER_DATA data) => cells.Fill(
+        Numbers.Grouped(data.gamePlayed),
+        Numbers.Grouped(data.gameWon),
+        Numbers.Grouped(data.gameLost),
+        Numbers.Grouped(data.highScore),
+        data.lowestMovesTaken > 0 ? Numbers.Grouped(data.lowestMovesTaken) : NoneYet,
+        data.leastTimeTaken > 0 ? PatienceHud.GetTimeString(data.leastTimeTaken) : NoneYet);
+
+    public void ShowPanel() => Present();
 }

@@ -5,8 +5,6 @@ namespace Tavo.Tests.Solitaires;
 
 public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
 {
-    protected override int UndoSteps => Game.undoManager.undoStack.Count;
-
     static KlondikeRules Rules => Game.rules;
 
     static Pile Stock => Rules.deck;
@@ -17,7 +15,7 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     public void WithoutSwappingTheHiddenCardsAreAlwaysTheSame()
     {
         var rules = new KlondikeRules();
-        rules.deck.AddRange(new KlondikeDeal().Pack(new(7)).Select(card => card.ToCard()));
+        rules.deck.AddRange(new KlondikeDeal().Pack(new(7)).Select(ClassicSolitaireCard.Of));
         foreach (var column in rules.DealingOrder)
             rules.deck.PassTop(column);
 
@@ -70,6 +68,33 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Assert.Equal(("c3 h5", "D9", 2), (Text(Stock), Text(Waste), Counters.Moves));
     }
 
+    [Fact]
+    public void HurriedClicksAllDrawAlsoWhenTheMouseSlips()
+    {
+        Arrange(Column(7), (Stock, "s2 s3 s4 s5 s6"));
+        var place = Table.TapOn(Stock).From;
+        foreach (var slip in (float[])[0, 20, 0, 14, 60])
+        {
+            Driver.Press(place);
+            Driver.Move(place + new Vector2(0, slip));
+            Driver.Release(place + new Vector2(0, slip));
+            Driver.Wait(.1f);
+        }
+        Assert.Equal(4, Waste.Count);
+    }
+
+    [Fact]
+    public void ADragBegunWhileACardFliesTakesHoldWhenItHasLanded()
+    {
+        Arrange(Stock, (Column(1), "S9"), (Column(2), "H8"), (Column(3), "C7"));
+        var drag = Table.DragOf(Column(3), 0, Column(1));
+        Driver.Perform(Table.TapOn(Column(2)));
+        Assert.False(Game.inputManager.isPlayable);
+        Driver.Perform(Gesture.Route([drag.From, drag.To], seconds: .5f));
+        AwaitRest();
+        Assert.Equal("S9 H8 C7", Text(Column(1)));
+    }
+
     [Theory]
     [InlineData("c2 H8", false)]
     [InlineData("H8", false)]
@@ -79,13 +104,13 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     {
         Arrange(Column(7), (Column(1), column), (Column(2), "C9"));
         Game.hintManager.GenerateHint();
-        var before = Game.Hud.GetCurrentPlayTime();
+        var before = Game.uiManager.GetCurrentPlayTime();
         Press("Hint");
         Game.hintManager.StartHintAnimation();
 
         Assert.Equal((isLost, !isLost), (Driver.Shows("No more moves!"), Table.Ghosts.IsShowing));
         Assert.Equal(isLost ? [-1] : [], RankedResults);
-        Assert.Equal(isLost ? 1 : 2, (int)(Game.Hud.GetCurrentPlayTime() - before) / 10);
+        Assert.Equal(isLost ? 1 : 2, (int)(Game.uiManager.GetCurrentPlayTime() - before) / 10);
     }
 
     [Fact]
@@ -101,14 +126,15 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Tap(Stock);
         Press("Auto-complete");
 
-        Assert.True(Driver.Shows("You win!"));
+        Driver.Until(() => Driver.Shows("You win!"), within: 2);
         Assert.Equal([1], RankedResults);
         Assert.Equal(["game_start", "game_end"], Counted("classic_solitaire").Select(row => row.counter));
-        var time = Game.Hud.GetCurrentPlayTime();
+        var time = Game.uiManager.GetCurrentPlayTime();
         ShowScoresAfterRestartOfTheApp();
-        var record = Game.Statistics.playerData;
+        var record = Game.settingsManager.playerData;
         Assert.Equal((2, 1, 520, time), (record.gamePlayed, record.gameWon, record.highScore, record.leastTimeTaken));
-        Assert.Equal(time, SettingsManager.BestTimeWith(time + 1));
+        Game.settingsManager.EnterBestTime(time + 1);
+        Assert.Equal(time, Game.settingsManager._bestTime);
     }
 
     static Pile Home(int number) => Rules.upperSlots[number - 1];

@@ -7,8 +7,6 @@ public sealed class SpiderTests() : PatienceTest<GameManager>("spider")
 {
     const string KingToTwo = "SK SQ SJ S10 S9 S8 S7 S6 S5 S4 S3 S2";
 
-    protected override int UndoSteps => Game.undoManager.undoStack.Count;
-
     static SpiderRules Rules => Game.rules;
 
     [Fact]
@@ -16,7 +14,7 @@ public sealed class SpiderTests() : PatienceTest<GameManager>("spider")
     {
         var rules = new SpiderRules();
         rules.nowhere.AddRange(new SpiderDeal().Pack(new(1)).Select(SpiderCard.Of));
-        rules.Push54CardsToTableausFromNoWhere();
+        rules.DealOpening();
         string[] piles =
         [
             "k 3 6 9 q 2", "q 2 5 8 j A", "j a 4 7 10 K", "10 k 3 6 9 Q", "9 q 2 5 8",
@@ -35,7 +33,7 @@ public sealed class SpiderTests() : PatienceTest<GameManager>("spider")
         Drag(Pile(2), 1, Pile(1));
         Assert.Equal(("S5", "S9", (600, 1)), (Text(Pile(1)), Text(Pile(2)), Counters));
 
-        Game.Hud.scoreValue = 50;
+        Game.uiManager.scoreValue = 50;
         Press("Undo");
         Assert.Equal(("s5 SK", 13, (0, 5)), (Text(Pile(1)), Pile(2).Count, Counters));
     }
@@ -80,12 +78,46 @@ public sealed class SpiderTests() : PatienceTest<GameManager>("spider")
         NewGame();
         Arrange(Rules.emptyDeck, (Pile(1), KingToTwo), (Pile(2), "SA"));
         Tap(Pile(2));
-        Assert.True(Driver.Shows("You win!"));
+        Driver.Until(() => Driver.Shows("You win!"), within: 2);
 
         ShowScoresAfterRestartOfTheApp();
-        var record = Game.Statistics.playerData;
+        var record = Game.settingsManager.playerData;
         Assert.Equal((3, 1, 1, 600, 1), (record.gamePlayed, record.gameWon, record.gameLost, record.highScore, record.lowestMovesTaken));
     }
 
-    static Pile Pile(int number) => Rules.GetTableauByIndex(number);
+    [Fact]
+    public void TheCardUnderAHintsCopyCanBeTaken()
+    {
+        Arrange(Rules.deck, (Pile(1), "S7"), (Pile(2), "S8"), (Pile(3), KingToTwo));
+        Game.hintManager.GenerateHint();
+        Driver.Do(Game.hintManager.StartHintAnimation);
+        Drag(Pile(1), 0, Pile(2));
+        Assert.Equal(("S8 S7", false), (Text(Pile(2)), Table.Ghosts.IsShowing));
+    }
+
+    [Fact]
+    public void RestartAsksBeforeAGameUnderWayIsGivenUp()
+    {
+        var game = Game;
+        Tap(Rules.deck);
+        Press("Restart");
+        Driver.TapAndSettle("No");
+        Assert.True(game.IsAlive);
+
+        Press("Restart");
+        Driver.Tap("Yes");
+        Driver.Until(() => !game.IsAlive, within: 5);
+    }
+
+    [Fact]
+    public void TheDebugPanelShowsTheRecordOnlyWithItsSwitch()
+    {
+        const string Record = "GP: 1 ,GW: 0 ,GL: 0 ,HS: 0 ,LMT: 0 ,LTT: 00:00:00";
+        Assert.Null(SceneManager.Find<DebugPanel>());
+        Game.hintManager.DebugEnable = true;
+        Driver.Do(Game.CreateGame);
+        Assert.Equal(!OperatingSystem.IsWindows(), Driver.Shows(Record));
+    }
+
+    static Pile Pile(int number) => Rules[number];
 }
