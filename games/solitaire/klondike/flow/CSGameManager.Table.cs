@@ -40,9 +40,11 @@ public sealed partial class CSGameManager
 
     public bool IsTopMostEmptyDeckCard(PatienceFace _cardVisual) => _cardVisual == GetTopMostEmptyDeckCard();
 
-    public bool IsTopMostUpperSlotCard(PatienceFace _cardVisual, int _slotIndex) => _cardVisual == GetTopMostUpperSlotCardByIndex(_slotIndex);
+    public bool IsTopMostUpperSlotCard(PatienceFace _cardVisual, int _slotIndex) =>
+        _cardVisual == GetTopMostUpperSlotCardByIndex(_slotIndex);
 
-    public bool IsTopMostLowerSlotCard(PatienceFace _cardVisual, int _slotIndex) => _cardVisual == GetTopMostLowerSlotCardByIndex(_slotIndex);
+    public bool IsTopMostLowerSlotCard(PatienceFace _cardVisual, int _slotIndex) =>
+        _cardVisual == GetTopMostLowerSlotCardByIndex(_slotIndex);
 
     public bool IsCardTheLastChildOfEmptyDeck(PatienceFace _cardVisual) => IsTopMostEmptyDeckCard(_cardVisual);
 
@@ -63,7 +65,8 @@ public sealed partial class CSGameManager
     public Vector2 GetEmptyDeckLocalSnapPos() => GetEmptyDeckGlobalSnapPos() - GetEmptyDeck().Position;
 
     /// <summary>Where the card belongs that has just joined.</summary>
-    public Vector2 GetEmptyDeckLocalSnapPosIgnoreFirst() => GetEmptyDeck().SpotOf(rules.emptyDeck.TopIndex).Position - GetEmptyDeck().Position;
+    public Vector2 GetEmptyDeckLocalSnapPosIgnoreFirst() =>
+        GetEmptyDeck().SpotOf(rules.emptyDeck.TopIndex).Position - GetEmptyDeck().Position;
 
     public Vector2 GetLowerSlotPosByIndex(int _index) => GetLowerSlotByIndex(_index)?.Position ?? default;
 

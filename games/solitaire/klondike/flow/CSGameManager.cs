@@ -139,9 +139,11 @@ public sealed partial class CSGameManager : PatienceGame
         if (autoCompleteBtn.Active)
             return [Gesture.Tap(autoCompleteBtn)];
         if (hintManager.gOverHintCount > 0)
-            return hintManager.hintList.Where(hint => hint.KeepsGameAlive).Select(hint => Table.DragOf(hint.src, hint.srcChildId, hint.dst));
+            return hintManager.hintList.FindAll(hint => hint.KeepsGameAlive).Select(DragOf);
         return [rules.IsDeckAndEmptyDeckHasMatchCards() ? Table.TapOn(rules.deck) : Gesture.Tap(Screen.Hint)];
     }
+
+    Gesture DragOf(Hint hint) => Table.DragOf(hint.src, hint.srcChildId, hint.dst);
 
     void InitGame()
     {

@@ -104,7 +104,9 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
     CardHistory HistoryOf(PatienceFace face)
     {
         var (pile, index) = Table.Whereabouts(face);
-        var location = pile == Rules.emptyDeck ? LOCATIONS.EMPTY_DECK : Rules.IsUpperSlot(pile) ? LOCATIONS.UPPER_SLOT : LOCATIONS.LOWER_SLOT;
+        var location = pile == Rules.emptyDeck ? LOCATIONS.EMPTY_DECK
+            : Rules.IsUpperSlot(pile) ? LOCATIONS.UPPER_SLOT
+            : LOCATIONS.LOWER_SLOT;
         return new(location, pile.Number, index);
     }
 

@@ -118,7 +118,8 @@ public sealed partial class KlondikeRules
     IEnumerable<Hint> MovesOf(Pile source, int index, IEnumerable<Pile> targets) =>
         from target in targets
         where source.ElementAtOrDefault(index) is { FaceUp: true } card && target != source && Takes(target, card)
-        select new Hint(source, index, target, target.Count, Remarks(source, target), KindOf(source, target) != L2L || Frees(source, index));
+        let getsFurther = KindOf(source, target) != L2L || Frees(source, index)
+        select new Hint(source, index, target, target.Count, Remarks(source, target), getsFurther);
 
     string Remarks(Pile source, Pile target) => (KindOf(source, target), target.IsEmpty) switch
     {

@@ -11,7 +11,8 @@ public sealed partial class GameManager
 
     public Vector2 GetTableauPosByIndex(int number) => GetTableauByIndex(number)?.Position ?? default;
 
-    public Vector2 GetTableauLocalPosByIndex(int number) => GetTableauByIndex(number) is { } place ? TableauLocalPosByIndex(place) : default;
+    public Vector2 GetTableauLocalPosByIndex(int number) =>
+        GetTableauByIndex(number) is { } place ? TableauLocalPosByIndex(place) : default;
 
     /// <summary>From a pile's place to where its next card would lie.</summary>
     public static Vector2 TableauLocalPosByIndex(PileView place) => place.NextSpot.Position - place.Position;
@@ -41,7 +42,8 @@ public sealed partial class GameManager
 
     public void FixEmptyDeckPos(Action? callback = null) => Centre(rules.emptyDeck, cardsToCome: 0, 20 * cardPassSpeed, callback);
 
-    public void MakeARoomToEmptyDeck(Action? callback = null) => Centre(rules.emptyDeck, SpiderRules.RunLength, 20 * cardPassSpeed, callback);
+    public void MakeARoomToEmptyDeck(Action? callback = null) =>
+        Centre(rules.emptyDeck, SpiderRules.RunLength, 20 * cardPassSpeed, callback);
 
     void Centre(Pile pile, int cardsToCome, float seconds, Action? then)
     {

@@ -45,7 +45,8 @@ public sealed partial class SpiderRules
     public bool IsThereARevealKing() => tableaus.Any(pile => pile.Exists(card => card is { IsKing: true, FaceUp: true }));
 
     /// <summary>Some open king has exactly the twelve cards of a run above it, in whatever order.</summary>
-    public bool IsThereEnoughCardsAfterKing() => tableaus.Any(pile => pile.ElementAtOrDefault(^RunLength) is { IsKing: true, FaceUp: true });
+    public bool IsThereEnoughCardsAfterKing() =>
+        tableaus.Any(pile => pile.ElementAtOrDefault(^RunLength) is { IsKing: true, FaceUp: true });
 
     /// <summary>The number of the <see cref="FinishedPile"/>, or 0.</summary>
     public int GetKingTableauIndex() => FinishedPile()?.Number ?? 0;

@@ -79,5 +79,6 @@ public sealed partial class SpiderRules
 
     static bool IsHeadedByKing(Pile pile) => pile.ElementAtOrDefault(RunStart(pile)) is { IsKing: true };
 
-    IEnumerable<Hint> WholeRunMoves() => tableaus.Where(pile => RunStart(pile) < pile.Count).SelectMany(pile => MovesOf(pile, RunStart(pile)));
+    IEnumerable<Hint> WholeRunMoves() =>
+        tableaus.Where(pile => RunStart(pile) < pile.Count).SelectMany(pile => MovesOf(pile, RunStart(pile)));
 }

@@ -159,7 +159,7 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
         return face;
     }
 
-    /// <summary>Moves top cards from pile to pile, one every <paramref name="gap"/> seconds, and does not wait for the last to land.</summary>
+    /// <summary>Moves top cards from pile to pile, one every <paramref name="gap"/> seconds, without waiting for the last.</summary>
     protected void PassOneByOne(IReadOnlyList<(Pile From, Pile To)> passes, float gap, float flight, Action? then)
     {
         if (PassCounter == passes.Count)

@@ -99,7 +99,7 @@ public sealed class GhostCards : Node
 
     void Travel(Node ghost, Vector2 way, float seconds)
     {
-        ghost.Opacity = 0;
+        (ghost.Opacity, ghost.LetsTouchesThrough) = (0, true);
         ghost.Animate(seconds, share =>
         {
             ghost.Position = way * Ease.InOutSine.At(Math.Clamp((share - FadeShare) / (1 - 3 * FadeShare), 0, 1));

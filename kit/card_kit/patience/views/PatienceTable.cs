@@ -10,6 +10,7 @@ public sealed class PatienceTable : Node
 {
     readonly PileView[] views;
     readonly Dictionary<PatienceCard, PatienceFace> faces = [];
+    readonly Node hollows = new("Places") { FillsParent = true };
     readonly Node cards = new("Cards") { FillsParent = true };
     readonly Picture awaited = new(CardArt.Slot) { Active = false };
     CardParade? parade;
@@ -18,9 +19,11 @@ public sealed class PatienceTable : Node
     {
         views = [.. piles];
         FillsParent = true;
-        Children = [new CardBuilder { m_CardTemplates = [() => new PatienceFace()] }, .. views, cards, Ghosts];
+        Children = [new CardBuilder { m_CardTemplates = [() => new PatienceFace()] }, hollows, cards, Ghosts];
         Components = [Hand, new CommonCardGameAudioClipDB()];
         cards.Add(awaited);
+        foreach (var view in views)
+            hollows.Add(view);
     }
 
     public CarriedRun Hand { get; } = new();
@@ -81,7 +84,7 @@ public sealed class PatienceTable : Node
     public void Clear()
     {
         parade?.Destroy();
-        cards.LetsTouchesThrough = false;
+        (cards.LetsTouchesThrough, hollows.Opacity) = (false, 1);
         foreach (var pile in Piles)
             Clear(pile);
     }
@@ -91,10 +94,10 @@ public sealed class PatienceTable : Node
     {
         cards.LetsTouchesThrough = true;
         parade = Add(new CardParade(Piles.SelectMany(Enumerable.Reverse).Select(FaceOf), felt));
-        parade.After(CardParade.Seconds, then);
+        parade.Animate(CardParade.Seconds, share => hollows.Opacity = 1 - share).OnComplete(then);
     }
 
-    /// <summary>Sends every face that is not where its list says, and calls back when they have arrived: at once if there is none.</summary>
+    /// <summary>Sends every face that is not where its list says, and calls back on arrival: at once if there is none.</summary>
     public void Follow(float seconds, Action? then = null) => Follow(views, seconds, then);
 
     /// <summary>The same for one pile alone.</summary>

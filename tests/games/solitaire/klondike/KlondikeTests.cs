@@ -71,7 +71,7 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     [Fact]
     public void HurriedClicksAllDrawAlsoWhenTheMouseSlips()
     {
-        Arrange(Column(7), (Stock, "s2 s3 s4 s5 s6"));
+        Arrange(Column(7), (Column(7), "SK"), (Stock, "s2 s3 s4 s5 s6"));
         var place = Table.TapOn(Stock).From;
         foreach (var slip in (float[])[0, 20, 0, 14, 60])
         {
