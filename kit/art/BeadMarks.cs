@@ -47,6 +47,6 @@ public static class BeadMarks
         var way = to - from;
         rod.Position = from + way / 2;
         rod.Size = new(way.Length(), height);
-        rod.Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
+        rod.Rotation = way.Degrees();
     }
 }

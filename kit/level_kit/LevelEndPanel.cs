@@ -15,7 +15,7 @@ public sealed class LevelEndPanel : Node
     /// <summary>Played as the paper shows; none for a game that has played its own.</summary>
     public SoundClip? WonSound = Sounds.MatchWon, LostSound = Sounds.MatchLost;
 
-    public Action OnContinue = LevelShell.ReloadScene;
+    public Action OnContinue = GameShell.ReloadScene;
 
     readonly Panel wonPanel, lostPanel;
     readonly Veil TransitionImage = new() { Darkness = 1, Opacity = 0, Active = false };
@@ -82,8 +82,7 @@ public sealed class LevelEndPanel : Node
     {
         yield return Wait.Seconds(EndScreenShowingDelay);
         (result == GameResult.Win ? wonPanel : lostPanel).Open();
-        if ((result == GameResult.Win ? WonSound : LostSound) is { } sound)
-            AudioManager.instance?.PlayAudioClip(sound);
+        (result == GameResult.Win ? WonSound : LostSound)?.Play();
         Log.Contain(Shown, result);
 
         yield return Wait.Seconds(TapToPlayButtonAppearingDelay);

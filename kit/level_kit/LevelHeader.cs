@@ -13,8 +13,8 @@ public sealed class LevelHeader : Node
     /// <summary>Hangs from the plate's top edge.</summary>
     public readonly Label Title = new("", TextStyle.Plain(34, FontWeight.ExtraBold) with { Puff = .025f }) { Place = Place.Top.Down(35) };
 
-    public Action OnBack = LevelShell.AskToExit;
-    public Action OnSettings = LevelShell.ShowSettings;
+    public Action OnBack = GameShell.AskToExit;
+    public Action OnSettings = GameShell.ShowSettings;
 
     public LevelHeader(string title = "")
     {

@@ -50,6 +50,9 @@ public static class Sounds
     /// <summary>A bell, one note higher for each call from 0 to 14.</summary>
     public static SoundClip Bid(int call) => bids[Math.Clamp(call, 0, BidCount - 1)];
 
+    /// <summary>Plays a clip once, to its end even when the scene is left; nothing while the sound is off.</summary>
+    public static void Play(this SoundClip clip, float volume = 1) => AudioManager.Instance?.PlayAudioClip(clip, volume);
+
     static SoundClip Load(string file, string name) => SoundClip.Load($"kit/sounds/{file}.sound", name);
 
     static SoundClip[] Climb(SoundClip clip, int[] semitones) => [.. semitones.Select(step => clip.Transposed(step))];

@@ -54,16 +54,14 @@ public sealed class Sprite
     public static Sprite Drawn(Vector2 size, Action<Painter> paint, float bleed = 0) =>
         new(size, bleed, drawnByCode: true, () => Record(size, bleed, canvas => paint(new Painter(canvas, SpriteMode.Outlines))));
 
-    /// <summary>As the plain form, but calls from one place with equal key and size share one sprite.</summary>
-    public static Sprite Drawn<TKey>(TKey key, Vector2 size, Action<Painter> paint, float bleed = 0)
+    /// <summary>A drawing whose origin is the middle of its box.</summary>
+    public static Sprite Centred(Vector2 size, float bleed, Action<Painter> paint) => Drawn(size, painter =>
     {
-        var identity = (key, size, bleed, paint.Method);
-        return Shared<TKey>.Sprites.TryGet(identity, out var sprite)
-            ? sprite
-            : Shared<TKey>.Sprites.Add(identity, Drawn(size, paint, bleed));
-    }
+        painter.Translate(size / 2);
+        paint(painter);
+    }, bleed);
 
-    /// <summary>The shared form for use in every frame: with a static callback it allocates nothing.</summary>
+    /// <summary>Calls from one place with equal key and size share one sprite. With a static callback it allocates nothing.</summary>
     public static Sprite Drawn<TKey>(TKey key, Vector2 size, Action<Painter, TKey> paint, float bleed = 0)
     {
         var identity = (key, size, bleed, paint.Method);

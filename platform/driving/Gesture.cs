@@ -21,6 +21,10 @@ public readonly record struct Gesture(Vector2 From, Vector2 To)
 
     public static Gesture Tap(Node node) => Tap(node.LocalToDesign(node.LocalBounds.Centre));
 
+    /// <summary>A tap on each of the wanted nodes that a finger can reach now, but none on a way out of the game.</summary>
+    public static IEnumerable<Gesture> Taps(Func<Node, bool> isWanted) =>
+        HitTest.Tappable().Where(one => !one.LeavesGame && isWanted(one.Node)).Select(one => Tap(Screen.ToDesign(one.Point)));
+
     public static Gesture Drag(Vector2 from, Vector2 to) => new(from, to);
 
     public static Gesture Route(IReadOnlyList<Vector2> points, float seconds) =>

@@ -1,7 +1,7 @@
 namespace Tavo.Platform;
 
 /// <summary>A soft round light; the night's own unless a colour is given.</summary>
-public sealed class Glow : Node
+public class Glow : Node
 {
     public Glow(float radius, Colour? colour = null)
     {

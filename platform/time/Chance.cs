@@ -27,4 +27,14 @@ public static class Chance
     }
 
     public static T Pick<T>(this Random source, IReadOnlyList<T> items) => items[source.Next(items.Count)];
+
+    /// <summary>Shuffles in place, and so that no item keeps its place.</summary>
+    public static void Derange<T>(this Random source, IList<T> items)
+    {
+        for (int last = items.Count - 1; last > 0; last--)
+        {
+            int other = source.Range(0, last);
+            (items[last], items[other]) = (items[other], items[last]);
+        }
+    }
 }

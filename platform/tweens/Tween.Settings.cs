@@ -40,6 +40,9 @@ public abstract partial class Tween
         return this;
     }
 
+    /// <summary>Goes back and forth until it is killed.</summary>
+    public Tween Sway(Ease curve = Ease.InOutSine) => SetEase(curve).SetLoops(Forever, LoopType.BackAndForth);
+
     /// <summary>Reads the duration as units a second. Not within a sequence, which needs its times beforehand.</summary>
     public Tween BySpeed()
     {

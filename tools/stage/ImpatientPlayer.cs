@@ -1,5 +1,3 @@
-using TavoKit.UI;
-
 namespace Tavo.Stage;
 
 /// <summary>
@@ -83,10 +81,6 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     bool TrySensibleMove()
     {
         Watch();
-
-        // A move on the board would land on the popup's buttons, and restart the game again and again.
-        if (SettingsPopup.Instance is { IsOpen: true })
-            return false;
         return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves), mayPlayAgain: RoundsFinished > 0);
     }
 
@@ -120,7 +114,10 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         if (HitTest.At(point) is { } hit)
         {
             var touched = new Tappable(hit, point);
-            bool givesUp = touched.RestartsGame && !mayPlayAgain;
+
+            // Only the game's own buttons offer to play again; a move may also land on a dialog that lies over the board.
+            bool playsAgain = mayPlayAgain && SceneManager.ActiveScene is { } scene && hit.IsWithin(scene.Root);
+            bool givesUp = touched.RestartsGame && !playsAgain;
             if (touched.LeavesGame || (givesUp && hasRestarted))
                 return false;
             hasRestarted |= givesUp;

@@ -28,15 +28,12 @@ public sealed class BlackJackScene : Scene
         };
         round.m_blackJackGame = game;
 
-        var deck = new BlackJackDeck();
-        var records = new BlackJackGameDataController();
         var seats = new BlackJackPlayerPool { Game = game };
         var visit = new BlackJackGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new BlackJackGameDataController(),
             m_saveFilename = "blackjack",
-            shouldSaveGameData = false,
         };
 
         return new Node("BlackJack")
@@ -46,10 +43,8 @@ public sealed class BlackJackScene : Scene
                 table,
                 visuals,
                 ui,
-                new Node("Players") { Components = [seats] },
-                new Node("Game") { Components = [game.ChipStore, game.blackJack_Analytics, deck, records, round, game, visit] },
+                new TableFlow(new BlackJackDeck(), seats, visit) { Components = [game.ChipStore, game.blackJack_Analytics] },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = visit }],
         };
     }
 }

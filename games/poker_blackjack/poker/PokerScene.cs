@@ -34,15 +34,12 @@ public sealed class PokerScene : Scene
         };
         round.m_PokerGame = game;
 
-        var deck = new PokerDeck();
-        var records = new PokerGameDataController();
         var seats = new PokerPlayerPool { Game = game };
         var visit = new PokerGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new PokerGameDataController(),
             m_saveFilename = "poker",
-            shouldSaveGameData = false,
         };
 
         return new Node("Poker")
@@ -54,10 +51,8 @@ public sealed class PokerScene : Scene
                 ui,
                 emotes,
                 refill,
-                new Node("Players") { Components = [seats] },
-                new Node("Game") { Components = [deck, records, pot, round, game, visit] },
+                new TableFlow(new PokerDeck(), seats, visit) { Components = [pot] },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = visit }],
         };
     }
 }

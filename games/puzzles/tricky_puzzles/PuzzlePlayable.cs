@@ -14,7 +14,7 @@ sealed class PuzzlePlayable(PuzzleGameManager game) : Component, IPlayable, ILev
     public void OpenLevel(int level)
     {
         game.LevelNum = level - 1;
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     protected override void OnStarted() => game.pad.UserInput.Changed += _ => Progress++;

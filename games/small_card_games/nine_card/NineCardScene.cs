@@ -51,15 +51,12 @@ public sealed class NineCardScene : Scene
         };
         var chips = new NineCardChipsController { Pot = pot, Seats = table.Seats };
 
-        var deck = new NineCardDeck();
-        var records = new NineCardGameDataController();
-        var round = new NineCardRound(ui);
-        var game = new NineCardGame(ui) { m_Round = round, Chips = chips };
+        var game = new NineCardGame(ui) { m_Round = new NineCardRound(ui), Chips = chips };
         var seats = new NineCardPlayerPool(ui);
         var match = new NineCardGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new NineCardGameDataController(),
             uiManager = ui,
             m_saveFilename = "nine_card",
         };
@@ -73,10 +70,8 @@ public sealed class NineCardScene : Scene
                 rules,
 
                 new Node("UIManager") { Tag = TAGS.UI_MANAGER, Components = [ui, chips, new NineCardSettingsPanel()] },
-                new Node("Players") { Components = [seats] },
-                new Node("Game") { Components = [deck, records, round, game, match] },
+                new TableFlow(new NineCardDeck(), seats, match),
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 

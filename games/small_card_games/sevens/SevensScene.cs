@@ -41,13 +41,16 @@ public sealed class SevensScene : Scene
             FinalScoreBoard = new BasicFinalScoreBoard { LowestWins = true },
         };
 
-        var deck = new SevenDeck();
         var state = new SevenDB();
-        var records = new SevenGameDataController();
-        var round = new SevenRound { uiManager = ui };
-        var game = new SevenGame { m_Round = round, uiManager = ui, tableState = state };
+        var game = new SevenGame { m_Round = new SevenRound { uiManager = ui }, uiManager = ui, tableState = state };
         var seats = new SevenPlayerPool { cardPools = pools, uiManager = ui, tableState = state };
-        var match = new SevenGameController { m_Game = game, gameDataController = records, uiManager = ui, m_saveFilename = "sevens" };
+        var match = new SevenGameController
+        {
+            m_Game = game,
+            gameDataController = new SevenGameDataController(),
+            uiManager = ui,
+            m_saveFilename = "sevens",
+        };
 
         return new Node("Sevens")
         {
@@ -60,10 +63,8 @@ public sealed class SevensScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Components = [ui] },
-                new Node("Players") { Components = [seats] },
-                new Node("Game") { Components = [deck, state, records, round, game, match] },
+                new TableFlow(new SevenDeck(), seats, match) { Components = [state] },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

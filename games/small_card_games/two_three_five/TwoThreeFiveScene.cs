@@ -33,19 +33,21 @@ public sealed class TwoThreeFiveScene : Scene
             FinalScoreBoard = new BasicFinalScoreBoard(seats: ThreeTwoFiveRules.Seats) { LastSeatWinsTies = true },
         };
 
-        var deck = new ThreeTwoFiveDeck();
-        var records = new ThreeTwoFiveGameDataController();
-        var bids = new ThreeTwoFiveCallSystem();
-        var round = new ThreeTwoFiveRound();
         var seats = new ThreeTwoFivePlayerPool { cardPools = pools, uIManager = ui };
         var match = new ThreeTwoFiveGameController
         {
-            gameDataController = records,
+            gameDataController = new ThreeTwoFiveGameDataController(),
             uIManager = ui,
             m_saveFilename = "two_three_five",
             resumeGame = true,
         };
-        match.m_Game = new ThreeTwoFiveGame { m_Round = round, m_CallSystemObject = bids, gameController = match, uIManager = ui };
+        match.m_Game = new ThreeTwoFiveGame
+        {
+            m_Round = new ThreeTwoFiveRound(),
+            m_CallSystemObject = new ThreeTwoFiveCallSystem(),
+            gameController = match,
+            uIManager = ui,
+        };
 
         return new Node("TwoThreeFive")
         {
@@ -63,11 +65,9 @@ public sealed class TwoThreeFiveScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Components = [ui, ui.TurnNotifier] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Components = [deck, records, bids, round, match.m_Game, match] },
+                new TableFlow(new ThreeTwoFiveDeck(), seats, match) { Chat = new() },
                 new Node("Switches") { Components = [new TTFControlGlobals(), new TTFTimeStepSetter()] },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 

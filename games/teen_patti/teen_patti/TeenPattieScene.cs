@@ -26,13 +26,12 @@ public sealed class TeenPattieScene : Scene
         };
 
         var deck = new TeenPattieDeck();
-        var records = new TeenPattieGameDataController();
         var game = new TeenPattieGame { uiManager = ui, teenPattieDeck = deck };
         var seats = new TeenPattiePlayerPool { cardPools = table.Pools, teenPattieGame = game, uiManager = ui };
         var match = new TeenPattieGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new TeenPattieGameDataController(),
             uiManager = ui,
             m_saveFilename = "teen_patti",
             shouldSaveGameData = false,
@@ -64,10 +63,8 @@ public sealed class TeenPattieScene : Scene
                 ui.RulePanel,
 
                 new Node("UIManager") { Tag = TeenPattieUIManager.MY_TAG_NAME, Components = [ui] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Tag = TeenPattieGame.MY_TAG_NAME, Components = [deck, records, turns, round, game, match] },
+                new TableFlow(deck, seats, match) { Chat = new(), GameTag = TeenPattieGame.MY_TAG_NAME },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

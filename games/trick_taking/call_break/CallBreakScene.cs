@@ -19,16 +19,17 @@ public sealed class CallBreakScene : Scene
             FinalScoreBoard = new BasicFinalScoreBoard { ScoreFormat = "0.0#" },
         };
 
-        var deck = new CallBreakDeck();
-        var records = new CallBreakGameDataController();
-        var bids = new CallBreakCallSystem();
-        var round = new CallBreakRound { uiManager = ui };
-        var game = new CallBreakGame { m_Round = round, m_CallSystemObject = bids, uiManager = ui };
+        var game = new CallBreakGame
+        {
+            m_Round = new CallBreakRound { uiManager = ui },
+            m_CallSystemObject = new CallBreakCallSystem(),
+            uiManager = ui,
+        };
         var seats = new CallBreakPlayerPool { cardPools = pools, game = game, uiManager = ui };
         var match = new CallBreakGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new CallBreakGameDataController(),
             uiManager = ui,
             m_saveFilename = "call_break",
         };
@@ -45,10 +46,8 @@ public sealed class CallBreakScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Tag = CallbreakUIManager.MY_TAG_NAME, Components = [ui] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Tag = CallBreakGame.MY_TAG_NAME, Components = [deck, records, bids, round, game, match] },
+                new TableFlow(new CallBreakDeck(), seats, match) { Chat = new(), GameTag = CallBreakGame.MY_TAG_NAME },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

@@ -20,16 +20,17 @@ public sealed class CallBridgeScene : Scene
             FinalScoreBoard = new BasicFinalScoreBoard(),
         };
 
-        var deck = new ZoroVozazoDeck();
-        var records = new ZoroVozazoGameDataController();
-        var bids = new ZoroVozazoCallSystem();
-        var round = new ZoroVozazoRound { uiManager = ui };
-        var game = new ZoroVozazoGame { m_Round = round, m_CallSystemObject = bids, uiManager = ui };
+        var game = new ZoroVozazoGame
+        {
+            m_Round = new ZoroVozazoRound { uiManager = ui },
+            m_CallSystemObject = new ZoroVozazoCallSystem(),
+            uiManager = ui,
+        };
         var seats = new ZoroVozazoPlayerPool { cardPools = pools, uiManager = ui };
         var match = new ZoroVozazoGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new ZoroVozazoGameDataController(),
             uiManager = ui,
             m_saveFilename = "call_bridge",
         };
@@ -47,10 +48,8 @@ public sealed class CallBridgeScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Tag = ZorovozazoUIManager.MY_TAG_NAME, Components = [ui, new Main()] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Components = [deck, records, bids, round, game, match] },
+                new TableFlow(new ZoroVozazoDeck(), seats, match) { Chat = new() },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

@@ -33,15 +33,12 @@ public sealed class HeartsScene : Scene
             FinalScoreBoard = new BasicFinalScoreBoard { LowestWins = true },
         };
 
-        var deck = new HeartsDeck();
-        var records = new HeartsGameDataController();
-        var round = new HeartsRound { uiManager = ui };
-        var game = new HeartsGame { m_Round = round, uiManager = ui };
+        var game = new HeartsGame { m_Round = new HeartsRound { uiManager = ui }, uiManager = ui };
         var seats = new HeartsPlayerPool { allCardPools = pools, game = game, uiManager = ui };
         var match = new HeartsGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new HeartsGameDataController(),
             uiManager = ui,
             m_saveFilename = "hearts",
             resumeGame = true,
@@ -62,10 +59,8 @@ public sealed class HeartsScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Tag = HeartsUIManager.MY_TAG_NAME, Components = [ui] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Tag = "HeartsGame", Components = [deck, records, round, game, match] },
+                new TableFlow(new HeartsDeck(), seats, match) { Chat = new(), GameTag = "HeartsGame" },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 

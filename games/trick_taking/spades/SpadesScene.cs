@@ -24,16 +24,17 @@ public sealed class SpadesScene : Scene
             SettingsPanel = new BasicSettingsPanel { Zoom = 1.15f },
         };
 
-        var deck = new SpadesDeck();
-        var records = new SpadesGameDataController();
-        var bids = new SpadesCallSystem();
-        var round = new SpadesRound { uiManager = ui };
-        var game = new SpadesGame { m_Round = round, m_CallSystemObject = bids, uiManager = ui };
+        var game = new SpadesGame
+        {
+            m_Round = new SpadesRound { uiManager = ui },
+            m_CallSystemObject = new SpadesCallSystem(),
+            uiManager = ui,
+        };
         var seats = new SpadesPlayerPool { cardPools = pools, game = game, uiManager = ui };
         var match = new SpadesGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new SpadesGameDataController(),
             uiManager = ui,
             m_saveFilename = "spades",
         };
@@ -53,10 +54,8 @@ public sealed class SpadesScene : Scene
                 ui.FinalScoreBoard,
 
                 new Node("UIManager") { Tag = SpadesUIManager.MY_TAG_NAME, Components = [ui] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Tag = "SpadesGame", Components = [deck, records, bids, round, game, match] },
+                new TableFlow(new SpadesDeck(), seats, match) { Chat = new(), GameTag = "SpadesGame" },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

@@ -21,8 +21,6 @@ public sealed class TwentyNineScene : Scene
             TrumpSuitPos = stand,
         };
 
-        var deck = new VavavuZidoDeck();
-        var records = new VavavuZidoGameDataController();
         var auction = new VavavuZidoCallSystem();
         var round = new VavavuZidoRound();
         var game = auction.game = round.game = new VavavuZidoGame { m_Round = round, m_CallSystemObject = auction, uiManager = ui };
@@ -30,7 +28,7 @@ public sealed class TwentyNineScene : Scene
         var match = new VavavuZidoGameController
         {
             m_Game = game,
-            gameDataController = records,
+            gameDataController = new VavavuZidoGameDataController(),
             uiManager = ui,
             m_saveFilename = "twenty_nine",
         };
@@ -60,10 +58,8 @@ public sealed class TwentyNineScene : Scene
                 ui.RulesPanel,
 
                 new Node("UIManager") { Tag = VavavuZidoStrings.UiTagName, Components = [ui] },
-                new Node("Players") { Components = [seats, new ChatManager()] },
-                new Node("Game") { Tag = VavavuZidoStrings.GameTagName, Components = [deck, records, auction, round, game, match] },
+                new TableFlow(new VavavuZidoDeck(), seats, match) { Chat = new(), GameTag = VavavuZidoStrings.GameTagName },
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 }

@@ -1,5 +1,5 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
 using TavoKit.UI;
 
 namespace TavoUI;
@@ -30,10 +30,6 @@ public sealed class BoardGameFrame : Component
         { Menu.Active: true } => [Menu.ComputerButton, Menu.TwoPlayersButton],
         _ => null,
     };
-
-    public static void CloseGame() => GameManager.Instance?.CloseGame();
-
-    public static void ReloadScene() => GameManager.Instance?.RestartCurrentGameLevel();
 
     /// <summary>Gives the buttons of menu, header, settings and end panel their actions, for as long as the scene lives.</summary>
     /// <param name="restart">For "Restart" in the settings.</param>
@@ -68,12 +64,12 @@ public sealed class BoardGameFrame : Component
     public void ShowSettings() => SettingsPopup.Instance?.Show(Menu.Active ? SettingsGroupID.GAMELOBBY : SettingsGroupID.GAME_NO_RULE);
 
     /// <summary>"Yes" leads to the lobby. The back key asks this, unless the game answers it otherwise.</summary>
-    public void AskToExit() => Ask(CloseGame);
+    public void AskToExit() => Ask(GameShell.CloseGame);
 
     /// <summary>"Yes" leads to the game's menu, or to the lobby in one-click play, which has no menu.</summary>
     public void AskToLeaveMatch(Action goToMenu)
     {
-        if (!Ask(SystemAnalyticsHandler.OneClickGamePlayMode ? CloseGame : goToMenu))
+        if (!Ask(SystemAnalyticsHandler.OneClickGamePlayMode ? GameShell.CloseGame : goToMenu))
             goToMenu();
     }
 

@@ -1,4 +1,4 @@
-using TavoKit.GameManagementSystem;
+using Tavo.Kit;
 
 namespace TavoUI;
 
@@ -95,13 +95,13 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         if (OnPlayAgainClicked != null)
             OnPlayAgainClicked();
         else
-            GameManager.Instance?.RestartCurrentGameLevel();
+            GameShell.ReloadScene();
     }
 
     public void GoBackMenu()
     {
         HideAllMenu();
-        GameManager.Instance?.CloseGame();
+        GameShell.CloseGame();
     }
 
     protected override void OnStarted() => new ResultMenu(this, boardInSight: Board != null).Warm();

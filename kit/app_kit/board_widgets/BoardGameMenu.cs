@@ -14,7 +14,7 @@ public sealed class BoardGameMenu : Node
     public readonly Button SettingButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
 
     public Action? OnComputer, OnTwoPlayers;
-    public Action OnBack = BoardGameFrame.CloseGame;
+    public Action OnBack = GameShell.CloseGame;
     public Action OnSettings = () => SettingsPopup.Instance?.Show(SettingsGroupID.GAMELOBBY);
 
     // As large as the screen, so that toys are placed in its units; it shrinks towards the title.

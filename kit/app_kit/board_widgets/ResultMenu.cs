@@ -2,8 +2,6 @@ using Tavo.Kit;
 
 namespace TavoUI;
 
-public enum BoardGameResult { Win, Lose, Draw }
-
 /// <summary>Builds the end panel's paper for one result, with the players as the header shows them now.</summary>
 sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
 {
@@ -79,14 +77,12 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
         float height = outcomeY + (end.Line.Length > 0 ? 212 : 176);
         var facePlace = Place.Top.Down(122 + FaceSize / 2);
 
-        var glow = new Glow(FaceSize * .62f, Colour.Hex(0xFFE9B0)) { Core = .5f, Place = facePlace };
-        glow.FadeTo(.4f, 1.2f).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
         return new Stall(title, roof)
         {
             Size = new(Width, height),
             Children =
             [
-                glow,
+                new FaceGlow(FaceSize * .62f) { Place = facePlace },
                 Emoji(emotion, FaceSize, facePlace),
                 Text(outcome, TextStyle.OnCream(29, FontWeight.ExtraBold), outcomeY),
                 Text(end.Line, TextStyle.SecondOnCream(22), outcomeY + 37),

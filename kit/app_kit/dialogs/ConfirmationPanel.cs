@@ -1,6 +1,5 @@
 using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
 using TavoKit.GameRecommendation;
 
 /// <summary>
@@ -106,9 +105,7 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
 
     protected override void OnCreated() => BackKey.Register(ContentHolder, BackRank.Dialog, TakeBackKey, () => IsOpen);
 
-    static void LeaveGame() => GameManager.Instance?.CloseGame();
-
-    void TakeBackKey() => Answer(asksToResume ? LeaveGame : negativeAction);
+    void TakeBackKey() => Answer(asksToResume ? GameShell.CloseGame : negativeAction);
 
     void Answer(Action? action)
     {

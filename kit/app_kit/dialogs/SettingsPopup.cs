@@ -1,6 +1,5 @@
 using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
 using TavoKit.SceneManagementSystem;
 
 namespace TavoKit.UI;
@@ -47,7 +46,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
                 SoundToggle = new ToggleButton("Sound", Signs.Sound) { Place = Place.Top.Down(184) },
                 VibrationToggle = new ToggleButton("Vibration", Signs.Vibration) { Place = Place.Top.Down(184 + RowStep) },
                 RestartButton = Choice("Restart", Ramp.Green, Signs.Restart, Restart),
-                MainMenuButton = Choice("Main menu", Ramp.Purple, Signs.Home, () => GameManager.Instance?.CloseGame()),
+                MainMenuButton = Choice("Main menu", Ramp.Purple, Signs.Home, GameShell.CloseGame),
                 RulesButton = Choice("Rules", Ramp.Blue, Signs.Rules, () => showRules?.Invoke()),
                 PrivacyButton = Choice("Privacy", Ramp.Blue, Signs.Lock, () => OpenPage("privacy_policy", PrivacyURL, InfoPage.Privacy)),
                 AboutButton = Choice("About", Ramp.Green, Signs.Info, () => OpenPage("open_about", AboutURL, InfoPage.About)),
@@ -149,7 +148,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         if (OnRestartGame != null)
             OnRestartGame();
         else
-            GameManager.Instance?.RestartCurrentGameLevel();
+            GameShell.ReloadScene();
     }
 
     void LogOut()

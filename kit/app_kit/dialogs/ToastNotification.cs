@@ -28,7 +28,7 @@ public sealed class ToastNotification : SlidingNotice<ToastNotification>
         SetText(text);
         shownSign = sign;
         SlideIn(m_TargetPoint, duration, autoHide);
-        AudioManager.Instance?.PlayAudioClip(Sounds.Toast);
+        Sounds.Toast.Play();
     }
 
     protected override void DrawPill(Painter painter, Rect area)

@@ -38,7 +38,7 @@ public static class RaceArt
     public static Picture FloatingDie(int face, float side, Place place, float degrees)
     {
         var die = new Picture(Pieces.Die(face)) { Size = new(side * 1.2f), Place = place, Rotation = degrees };
-        die.RotateBy(9, 1.6f).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        die.RotateBy(9, 1.6f).Sway();
         return die;
     }
 }

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.UI;
 
 namespace TavoUI;
@@ -40,8 +41,6 @@ public sealed class RaceFrame : Component, IPlayable
         return scene == ThisScene ? setup : null;
     }
 
-    public static void ShowSettings() => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
-
     /// <summary>Gives the buttons of menu, table, settings and result their actions, for as long as the scene lives.</summary>
     /// <param name="restart">For "Restart" in the settings and "Play again".</param>
     /// <param name="goToMenu">For "Menu" on the result.</param>
@@ -57,7 +56,7 @@ public sealed class RaceFrame : Component, IPlayable
 
     /// <summary>"Yes" leads one step back: from a match to the game's menu, and from the menu to the lobby.</summary>
     public void AskToExit(string gameType, string gameName) =>
-        ConfirmationPanel.instance?.AskToExit(Menu.Active ? BoardGameFrame.CloseGame : BoardGameFrame.ReloadScene, gameType, gameName);
+        ConfirmationPanel.instance?.AskToExit(Menu.Active ? GameShell.CloseGame : GameShell.ReloadScene, gameType, gameName);
 
     public void ShowMenu() => (Menu.Active, Table.Active) = (true, false);
 
@@ -74,7 +73,7 @@ public sealed class RaceFrame : Component, IPlayable
     public void Replay()
     {
         replay.Value = (ThisScene, Setup is null ? null : Setup with { Bead = Picker?.Chosen });
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     public IEnumerable<Gesture> SensibleMoves() => WaysToPlay().Select(Gesture.Tap);

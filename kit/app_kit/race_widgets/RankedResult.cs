@@ -62,14 +62,12 @@ public sealed class RankedResult : Node
     static Node LosePaper(Vector2 size, string winner, bool wasClose)
     {
         var face = Place.Top.Down(122 + FaceSize / 2);
-        var glow = new Glow(FaceSize * .62f, Colour.Hex(0xFFE9B0)) { Core = .5f, Place = face };
-        glow.FadeTo(.4f, 1.2f).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
         return new Stall(wasClose ? "So close!" : "Good try!", Ramp.Purple)
         {
             Size = size,
             Children =
             [
-                glow,
+                new FaceGlow(FaceSize * .62f) { Place = face },
                 new SpriteAnimation(Emotions.Cry, Emotions.FramesPerSecond) { Size = new(FaceSize), Place = face },
                 new Label($"{winner} wins this game", TextStyle.OnCream(29, FontWeight.ExtraBold)) { Box = new(40, 272, Width - 80, 44) },
             ],

@@ -5,4 +5,6 @@ public sealed class CustomAudioClip(SoundClip? clip = null, float volume = 1)
     public float Volume = volume;
 
     public static implicit operator CustomAudioClip(SoundClip clip) => new(clip);
+
+    public void Play() => AudioManager.Instance?.PlayAudioClip(this);
 }

@@ -3,7 +3,7 @@ using VELTO_KIT;
 namespace NineCardGame;
 
 /// <summary>The card of nine card, poker and blackjack.</summary>
-public sealed class NineCard : Card
+public class NineCard : Card
 {
     /// <summary>What the card is compared by: its value.</summary>
     public int Rank { get; set; }

@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.UI;
 
 namespace VELTO_KIT;
 
@@ -78,7 +77,7 @@ public sealed class SeatedTable : Node
         if (Rules != null)
             TableDialogs.ShowSettings(Rules);
         else
-            SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+            GameShell.ShowSettings();
     }
 
     protected override void OnStarted()

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.UI;
 
 namespace VELTO_KIT;
@@ -9,7 +10,7 @@ public static class TableDialogs
 
     /// <param name="gameName">The dialog recommends the card games other than this; without it, none.</param>
     public static void AskToExit(string? gameName) =>
-        ConfirmationPanel.instance?.AskToExit(LeaveTable, TypeOf(gameName), gameName ?? None);
+        ConfirmationPanel.instance?.AskToExit(GameShell.CloseGame, TypeOf(gameName), gameName ?? None);
 
     /// <summary>The person may also leave for the lobby. Then there is no answer, and the saved match is kept.</summary>
     /// <param name="gameName">The dialog recommends the card games other than this; without it, none.</param>
@@ -24,7 +25,7 @@ public static class TableDialogs
         SettingsPopup.Instance?.Show(SettingsGroupID.GAME_WITH_RULE);
     }
 
-    public static void LeaveTable() => TavoKit.GameManagementSystem.GameManager.Instance?.CloseGame();
+    public static void LeaveTable() => GameShell.CloseGame();
 
     static string TypeOf(string? gameName) => gameName == null ? None : "card";
 }

@@ -20,6 +20,6 @@ public sealed class CommonCardGameAudioClipDB : Singleton<CommonCardGameAudioCli
     public static void Play(Func<CommonCardGameAudioClipDB, CustomAudioClip> slot)
     {
         if (Instance is { } clips)
-            AudioManager.instance?.PlayAudioClip(slot(clips));
+            slot(clips).Play();
     }
 }

@@ -129,6 +129,13 @@ public abstract class Game : Component
     /// <summary>Shows the game's result, and calls back when the person has closed it.</summary>
     protected abstract void ShowScoreboard(Action done);
 
+    /// <summary>Gives each seat its hand, in seat order.</summary>
+    protected void HandOut(IEnumerable<List<ICard>> hands)
+    {
+        foreach (var (player, hand) in players.Zip(hands))
+            player.SetCards(hand);
+    }
+
     /// <summary>The usual deal as it is seen: seat by seat from the starter, the cards fly out and spread.</summary>
     protected void ShowDeal(Action done, bool turnPersonsCards = true) =>
         StartRoutine(DealAnimation.Run(players, gameStarterIndex, turnPersonsCards, done));

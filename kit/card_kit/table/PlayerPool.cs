@@ -10,11 +10,18 @@ public abstract class PlayerPool : Component
 
     public List<Player> GetPlayers() => players;
 
-    /// <summary>Seats <paramref name="player"/> at the next free place. A seat may find its pool later, or do without.</summary>
-    protected void AddPlayer(Player player, PlayerType playerType, CardPool? cardPool = null)
+    /// <summary>Seats one player for each pool, the person first.</summary>
+    protected void AddPlayers(IEnumerable<CardPool> cardPools, Func<Player> newPlayer)
+    {
+        foreach (var cardPool in cardPools)
+            AddPlayer(newPlayer(), cardPool);
+    }
+
+    /// <summary>Seats <paramref name="player"/> next, as a bot unless it is the first. A seat may do without a pool.</summary>
+    protected void AddPlayer(Player player, CardPool? cardPool = null)
     {
         player.indexInPlayerPool = players.Count;
-        player.playerType = playerType;
+        player.playerType = players.Count == 0 ? PlayerType.CLIENT : PlayerType.AI;
         player.cardPool = cardPool!;
         players.Add(player);
         Node.Add(new Node($"Player {player.indexInPlayerPool}") { Components = [player] });

@@ -31,7 +31,7 @@ public class BiddingRound : Call
 
     void OnCallComplete()
     {
-        AudioManager.instance?.PlayAudioClip(SoundOf(players[currentCallingPlayerIndex]));
+        SoundOf(players[currentCallingPlayerIndex]).Play();
         callCount++;
         currentCallingPlayerIndex = (currentCallingPlayerIndex + 1) % players.Count;
 

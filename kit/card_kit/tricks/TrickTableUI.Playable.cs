@@ -8,9 +8,7 @@ public abstract partial class TrickTableUI : IPlayable
     /// <summary>The games whose board was shown.</summary>
     public int RoundsFinished { get; protected set; }
 
-    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
-        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
-        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+    public IEnumerable<Gesture> SensibleMoves() => Gesture.Taps(LeadsOn);
 
     /// <summary>Whether a tap on this node, which is within reach, gets the match further.</summary>
     protected virtual bool LeadsOn(Node node) => node switch

@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.UI;
 
 namespace VELTO_KIT;
 
@@ -66,9 +65,9 @@ public abstract partial class TrickTableUI(string? exitName) : Component
 
     public void ResumeWindow(Action<bool> callback) => TableDialogs.AskToResume(callback, RecommendsOnResume ? exitName : null);
 
-    public virtual void ShowSettings() => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+    public virtual void ShowSettings() => GameShell.ShowSettings();
 
-    public void GoBackToMainMenu() => TableDialogs.LeaveTable();
+    public void GoBackToMainMenu() => GameShell.CloseGame();
 
     public void FadeInPanel(Node targetObject) => targetObject.Active = true;
 

@@ -12,8 +12,7 @@ public abstract class TrumpGame : Game
 
     public override void DistributeCards()
     {
-        foreach (var (player, hand) in players.Zip(HandsForSeats(FairDeal.Cut(cards, DISTRIBUTION_PER_PLAYER))))
-            player.SetCards(hand);
+        HandOut(HandsForSeats(FairDeal.Cut(cards, DISTRIBUTION_PER_PLAYER)));
         Log.Info("Card Distribution Done ...");
     }
 

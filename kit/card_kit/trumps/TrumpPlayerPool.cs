@@ -5,11 +5,7 @@ public abstract class TrumpPlayerPool : PlayerPool
 {
     public required IReadOnlyList<CardPool> cardPools;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, cardPool) in cardPools.Index())
-            AddPlayer(NewSeat(), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
-    }
+    public override void InitAllPlayers() => AddPlayers(cardPools, NewSeat);
 
     protected abstract TrumpPlayer NewSeat();
 }

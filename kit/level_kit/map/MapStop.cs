@@ -83,6 +83,6 @@ public class MapStop : Pressable, IWorded
         Add(new Rays(135) { Colour = Ramp.Gold.Glow.WithAlpha(.6f), Count = 14 }).SendToBack();
         Add(new Glow(135, Colour.Hex(0xFFF3B0, .7f))).SendToBack();
         Add(new Picture(Arrow) { Position = new(0, ArrowHeight) })
-            .MoveYTo(ArrowHeight + Bob, BobSeconds / 2).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+            .MoveYTo(ArrowHeight + Bob, BobSeconds / 2).Sway();
     }
 }

@@ -20,11 +20,7 @@ public sealed class LevelStar : Node
 
     protected override void Draw(Painter painter) => painter.Draw(IsWon ? Gold : OnPaper ? PaperHollow : Hollow, Area);
 
-    static Sprite Drawn(Action<Painter> paint) => Sprite.Drawn(new Vector2(100), painter =>
-    {
-        painter.Translate(50, 50);
-        paint(painter);
-    }, bleed: 8);
+    static Sprite Drawn(Action<Painter> paint) => Sprite.Centred(new(100), bleed: 8, paint);
 
     static void PaintHollow(Painter painter, Colour edge, Colour floor)
     {

@@ -54,7 +54,7 @@ public sealed class StarArch : Node
                 hollow.IsWon = index < Count;
                 hollow.Pop();
                 Petals.Burst(this, hollow.Position, count: 8, Ramp.Gold, scale: 1.5f);
-                AudioManager.Instance?.PlayAudioClip(Sounds.Pop(5 + 2 * index));
+                Sounds.Pop(5 + 2 * index).Play();
             });
     }
 }

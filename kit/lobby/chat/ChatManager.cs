@@ -73,7 +73,7 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
             if (status != MessageStatus.IsCompleted)
             {
                 input.Refuse();
-                AudioManager.Instance?.PlayAudioClip(Sounds.Refused);
+                Sounds.Refused.Play();
                 ToastNotification.Instance?.Show("Message not sent", true, 2, ToastSign.Failure);
                 return;
             }

@@ -46,7 +46,7 @@ public sealed class CongratulationsMenu : Panel
         OnOkayButtonClicked = action;
         m_MessageText.Text = message;
         Open();
-        AudioManager.Instance?.PlayAudioClip(Sounds.Win);
+        Sounds.Win.Play();
         After(FirstShowerSeconds, ParticlePlay);
     }
 

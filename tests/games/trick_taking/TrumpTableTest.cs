@@ -5,32 +5,20 @@ using App = TavoKit.GameManagementSystem.GameManager;
 namespace Tavo.Tests;
 
 /// <summary>What holds at every table that bids its tricks with spades as trump. Each game's tests derive from it.</summary>
-public abstract class TrumpTableTest : AppTest
+public abstract class TrumpTableTest(string name) : CardTableTest<TrumpGameController, TrumpPlayer>(name)
 {
     const int SampleMatches = 3;
 
     // A call bridge match in which all totals sink may never end.
     const int MostGames = 200;
 
-    readonly string name;
-
-    protected TrumpTableTest(string name) => Driver.OpenGame(this.name = name);
-
-    protected static TrumpGameController Match => (TrumpGameController)GameManager.instance!.m_GameController;
-
     protected static TrumpTableUI UI => Match.uiManager;
-
-    protected static List<TrumpPlayer> Seats => [.. GameManager.instance!.m_PlayerPool.GetPlayers().Cast<TrumpPlayer>()];
 
     protected static List<GameData> Results => Match.mGameData.AllGameData;
 
     protected static bool IsOver => UI.FinalScoreBoard.Active;
 
     protected static IEnumerable<string> Labels => UI.Table.Labels.Select(label => label.Text);
-
-    protected string File => name + "_sessionData.sav";
-
-    protected SessionFile SaveFile => new(name, Match.mGameData.GetType(), GameManager.instance!.m_Deck.Cards[0].GetType());
 
     protected virtual TablePanel Board => UI.ScoreBoard;
 
@@ -90,7 +78,7 @@ public abstract class TrumpTableTest : AppTest
         Play(until: () => Match.mGameData.PreviousRoundData.Count == 2);
         var saved = DataFolder.ReadText(File);
         Driver.Restart();
-        Driver.Open(name);
+        Driver.Open(Name);
         Driver.Until(() => Driver.CanTap("Resume"), within: 2);
 
         if (byKey)
@@ -115,10 +103,10 @@ public abstract class TrumpTableTest : AppTest
         var button = UI.bidPanel.confirmBtn.DesignPosition;
         Driver.Tap(button);
         Driver.Tap(button);
-        Driver.Until(() => Seats[0].cardPool.ChoosableFaces.Any(), within: 5);
+        Driver.Until(() => Players[0].cardPool.ChoosableFaces.Any(), within: 5);
 
         Assert.Equal("0 / 8", Labels.First());
-        Assert.Equal([13, 12, 12, 12], Seats.Select(seat => seat.GetCards().Count));
+        Assert.Equal([13, 12, 12, 12], Players.Select(seat => seat.GetCards().Count));
     }
 
     [Fact]
@@ -129,41 +117,14 @@ public abstract class TrumpTableTest : AppTest
         Match.mGameData.AllPlayerCallsInLastGame[1] = 99;
         SaveFile.Write(Match.mGameData);
         Driver.Restart();
-        Driver.Open(name);
+        Driver.Open(Name);
 
         Assert.False(Driver.Shows("Resume"));
-        Assert.Equal(13, Seats[0].GetCards().Count);
-    }
-
-    /// <summary>Drops the table as it stands and opens a new one, on this saved match or on none.</summary>
-    protected void Reopen(string? saved)
-    {
-        var scene = SceneManager.ActiveScene!;
-        SceneManager.Unload(scene);
-        DataFolder.Delete(File);
-        if (saved != null)
-            DataFolder.WriteText(File, saved);
-
-        SceneManager.Load(scene.Path);
-        Driver.Frames();
-        if (saved == null)
-            return;
-        Driver.Until(() => Driver.CanTap("Resume"), within: 2);
-        Driver.Tap("Resume");
+        Assert.Equal(13, Players[0].GetCards().Count);
     }
 
     /// <summary>A person who bids the hint and always picks the same card of a hand; half a second passes with every frame.</summary>
-    protected void Play(Func<bool> until)
-    {
-        Clock.TimeScale = 5;
-        for (var frames = 0; !until(); frames++)
-        {
-            Assert.True(frames < 50_000, "The table has stalled");
-            Act();
-            Engine.Step(.1f);
-        }
-        Clock.TimeScale = 1;
-    }
+    protected void Play(Func<bool> until) => Hurry(until, Act);
 
     protected virtual void Act()
     {
@@ -176,7 +137,7 @@ public abstract class TrumpTableTest : AppTest
         {
             Board.Stall.CloseButton!.Click();
         }
-        else if (Seats[0].cardPool.ChoosableFaces.MaxBy(face => face.Value) is { } face)
+        else if (Players[0].cardPool.ChoosableFaces.MaxBy(face => face.Value) is { } face)
         {
             face.OnPointerClickEvent!();
         }
@@ -204,7 +165,7 @@ public abstract class TrumpTableTest : AppTest
     void PlayOneGameByTheRules()
     {
         var finishedBefore = Results.Count;
-        Assert.All(Seats, seat => Assert.Equal(13, seat.GetCards().Count));
+        Assert.All(Players, seat => Assert.Equal(13, seat.GetCards().Count));
 
         List<RoundData> tricks = [];
         Play(until: () =>
@@ -223,6 +184,6 @@ public abstract class TrumpTableTest : AppTest
                 Assert.DoesNotContain(tricks[number..], later => later.playedCards[seat][0].CardType == trick.LedSuit);
             leader = trick.Best(CardType.SPADE).Seat;
         }
-        Assert.Equal(13, Seats.Sum(seat => seat.winCount));
+        Assert.Equal(13, Players.Sum(seat => seat.winCount));
     }
 }

@@ -4,19 +4,13 @@ using VELTO_KIT;
 namespace Tavo.Tests.TwentyNine;
 
 /// <summary>The twenty-nine table, opened inside the app, with a person who follows a script.</summary>
-public abstract class TwentyNineTableTest : AppTest
+public abstract class TwentyNineTableTest() : CardTableTest<VavavuZidoGameController, VavavuZidoPlayer>("twenty_nine")
 {
-    protected const string File = "twenty_nine_sessionData.sav";
-
     /// <summary>The person's answers, and the limits that are put into the bots' mouths.</summary>
     protected int[]? limits;
     protected TNCardType trump = TNCardType.HEART;
     protected string[] accepts = [];
     protected bool callsTrump = true;
-
-    protected TwentyNineTableTest() => Driver.OpenGame("twenty_nine");
-
-    protected static VavavuZidoGameController Match => (VavavuZidoGameController)GameManager.instance!.m_GameController;
 
     protected static VavavuZidoGame Game => (VavavuZidoGame)Match.m_Game;
 
@@ -24,28 +18,9 @@ public abstract class TwentyNineTableTest : AppTest
 
     protected static VavavuZidoUIManager UI => Match.uiManager;
 
-    protected static List<VavavuZidoPlayer> Players => [.. GameManager.instance!.m_PlayerPool.GetPlayers().Cast<VavavuZidoPlayer>()];
-
     protected static VavavuZidoPlayer Person => Players[0];
 
     protected static bool IsOver => UI.FinalScoreBoard.Active;
-
-    /// <summary>Drops the table as it stands and opens a new one, on this saved match or on none.</summary>
-    protected void Reopen(string? saved, bool resumes = true)
-    {
-        var scene = SceneManager.ActiveScene!;
-        SceneManager.Unload(scene);
-        DataFolder.Delete(File);
-        if (saved != null)
-            DataFolder.WriteText(File, saved);
-
-        SceneManager.Load(scene.Path);
-        Driver.Frames();
-        if (saved == null || !resumes)
-            return;
-        Driver.Until(() => Driver.CanTap("Resume"), within: 2);
-        Driver.Tap("Resume");
-    }
 
     /// <summary>Opens a new match on these hands, each in the order of its deal, in which one seat will win the auction.</summary>
     protected void Deal(string hands, int bidder, int bid = 16)
@@ -68,17 +43,7 @@ public abstract class TwentyNineTableTest : AppTest
     }
 
     /// <summary>A quarter of a second passes with every frame.</summary>
-    protected void Play(Func<bool> until, Action? act = null)
-    {
-        Clock.TimeScale = 2.5f;
-        for (var frames = 0; !until(); frames++)
-        {
-            Assert.True(frames < 200_000, "The table has stalled");
-            (act ?? Act)();
-            Engine.Step(.1f);
-        }
-        Clock.TimeScale = 1;
-    }
+    protected void Play(Func<bool> until, Action? act = null) => Hurry(until, act ?? Act, speed: 2.5f, mostFrames: 200_000);
 
     protected void Act()
     {

@@ -64,11 +64,7 @@ sealed class SmallTable : Node
 
         public void Skip() => SkipGame();
 
-        public override void DistributeCards()
-        {
-            foreach (var (player, hand) in players.Zip(FairDeal.Cut(cards, 2)))
-                player.SetCards(hand);
-        }
+        public override void DistributeCards() => HandOut(FairDeal.Cut(cards, 2));
 
         public override bool ProceedToNextRound() => previousRoundData.Count < 2;
 
@@ -111,8 +107,8 @@ sealed class SmallTable : Node
     {
         public override void InitAllPlayers()
         {
-            foreach (var type in new[] { PlayerType.CLIENT, PlayerType.AI, PlayerType.AI })
-                AddPlayer(new Seat(table), type, table.Add(new CardPool()));
+            for (var seat = 0; seat < 3; seat++)
+                AddPlayer(new Seat(table), table.Add(new CardPool()));
         }
     }
 

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoUI;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
@@ -60,7 +61,7 @@ public sealed class GameManger : Singleton<GameManger>
         if (Data.isGamePlaying)
             frame.AskToExit();
         else
-            BoardGameFrame.CloseGame();
+            GameShell.CloseGame();
     }
 
     public void SettingBtnClick() => frame.ShowSettings();
@@ -71,7 +72,7 @@ public sealed class GameManger : Singleton<GameManger>
         m_GameScene.DismissComputer();
         m_GameScene.Active = false;
         Log.Info($"RestartGame :  {isRestartGame.Value}");
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     /// <param name="isAi">Black is to move.</param>

@@ -113,8 +113,7 @@ public sealed class PieceScript : Pressable
     protected override void OnFrame()
     {
         float wanted = IsChosen ? 1 : IsHovered && CanBePicked ? HoverLift : 0;
-        float step = LiftsPerSecond * Clock.Delta;
-        lift += Math.Clamp(wanted - lift, -step, step);
+        lift = lift.Towards(wanted, LiftsPerSecond * Clock.Delta);
         man.Scale = new(1 + LiftGrowth * lift);
         man.Position = Stand + new Vector2(0, LiftHeight * lift);
     }

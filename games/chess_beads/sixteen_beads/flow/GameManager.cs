@@ -1,4 +1,4 @@
-using QV;
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoUI;
@@ -65,7 +65,8 @@ public sealed partial class GameManager : Singleton<GameManager>
         hasEnded = true;
         topPlayerWin = isTopPlayerWin;
         After(EndDelay, ShowGameOverObject);
-        Count("game_end", isTopPlayerWin ? -1 : 1, kingdom: "", phylum: "");
+        MatchStats.End(StatisticsName, _matchId, isTopPlayerWin ? -1 : 1);
+        Log.Info($"game_end {_matchId}");
     }
 
     public void RestartGame() => Reload(straightIntoGame: true);
@@ -78,7 +79,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         if (GameData.isPlaying)
             frame.AskToLeaveMatch(ShowHome);
         else
-            BoardGameFrame.CloseGame();
+            GameShell.CloseGame();
     }
 
     public void ShowSetting() => frame.ShowSettings();
@@ -103,20 +104,15 @@ public sealed partial class GameManager : Singleton<GameManager>
     static void Reload(bool straightIntoGame)
     {
         isRestarGame.Value = straightIntoGame;
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     void CountStart(bool twoPeople)
     {
-        Count("game_start", 1, kingdom: twoPeople ? "P2P" : "P2C", phylum: "lobby");
+        MatchStats.Start(StatisticsName, _matchId, mode: twoPeople ? "P2P" : "P2C");
+        Log.Info($"game_start {_matchId}");
         isRestarGame.Value = false;
         isPlayP2P.Value = twoPeople;
-    }
-
-    void Count(string counter, int count, string kingdom, string phylum)
-    {
-        StatsController.GetInstance()?.Count(counter, count, kingdom, phylum, StatisticsName, "", _matchId, true);
-        Log.Info($"{counter} {_matchId}");
     }
 
     void StartGame(GameMood mood, int level = 0)

@@ -41,9 +41,9 @@ public sealed class sixtnbds_AudioManager : Singleton<sixtnbds_AudioManager>
         });
     }
 
-    public void PlayLanding() => AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
+    public void PlayLanding() => Sounds.PieceDown.Play();
 
-    public void PlayRefusal() => AudioManager.instance?.PlayAudioClip(Sounds.Refused);
+    public void PlayRefusal() => Sounds.Refused.Play();
 
     static SoundClip Own(string name) => SoundClip.Load("games/chess_beads/sixteen_beads/sounds/beads.sound", name);
 }

@@ -90,8 +90,7 @@ public sealed class BeadScript : Pressable
     protected override void OnFrame()
     {
         float wanted = board.Picked == this ? 1 : IsHovered && CanBePicked ? HoverLift : 0;
-        float step = LiftsPerSecond * Clock.Delta;
-        lift += Math.Clamp(wanted - lift, -step, step);
+        lift = lift.Towards(wanted, LiftsPerSecond * Clock.Delta);
         beadImg.Scale = new(1 + LiftGrowth * lift);
         beadImg.Position = new(0, 3 * lift);
         Shine.Size = BeadMarks.MayMove.Size * beadImg.Scale;

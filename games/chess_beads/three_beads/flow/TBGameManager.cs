@@ -39,8 +39,6 @@ public sealed class TBGameManager : Singleton<TBGameManager>
     /// <summary>Since the scene was loaded.</summary>
     public int MovesMade { get; private set; }
 
-    public static void Play(SoundClip clip) => AudioManager.instance?.PlayAudioClip(clip);
-
     /// <summary>Begins a game, with a side drawn by chance.</summary>
     public void CheckTurn()
     {
@@ -65,7 +63,7 @@ public sealed class TBGameManager : Singleton<TBGameManager>
 
     public void OnFinishingMoveAnyBead()
     {
-        Play(Sounds.PieceDown);
+        Sounds.PieceDown.Play();
         if (CheckForGameOver())
         {
             OnGameOver();
@@ -84,17 +82,17 @@ public sealed class TBGameManager : Singleton<TBGameManager>
         Log.Info($"Game Over-> Winner is: {m_PlayerTurn}");
         board.Celebrate(board.Grid.WinningLine(m_PlayerTurn)!);
         screens.ShowWinningLine();
-        Play(LineAudioClip);
+        LineAudioClip.Play();
         After(WinSeconds, () => screens.OnGameOver(m_PlayerTurn));
     }
 
     public void ChangeTurn() => m_PlayerTurn = isPlayerTurn ? Enemy : Player;
 
-    public void PlayTurnAudio() => Play(TurnAudioClip);
+    public void PlayTurnAudio() => TurnAudioClip.Play();
 
-    public void PlayWinAudio() => Play(WinAudioClip);
+    public void PlayWinAudio() => WinAudioClip.Play();
 
-    public void PlayLoseAudio() => Play(LoseAudioClip);
+    public void PlayLoseAudio() => LoseAudioClip.Play();
 
     public void Vibrate() => VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
 

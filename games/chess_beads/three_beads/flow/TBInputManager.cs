@@ -60,7 +60,7 @@ public sealed class TBInputManager : Singleton<TBInputManager>
         {
             screens.BlinkPoint(point);
             board.HighLightEmptyPoints(point, point.FindNearbyEmptyPoints());
-            TBGameManager.Play(Sounds.SwitchUp);
+            Sounds.SwitchUp.Play();
         }
         else
         {
@@ -95,7 +95,7 @@ public sealed class TBInputManager : Singleton<TBInputManager>
             return;
 
         point.AssignedBead!.Refuse();
-        TBGameManager.Play(Sounds.Refused);
+        Sounds.Refused.Play();
     }
 
     void Deselect()

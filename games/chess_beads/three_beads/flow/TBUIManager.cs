@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoUI;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
@@ -103,7 +104,7 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
             frame.AskToExit();
     }
 
-    public void GoToLobby() => BoardGameFrame.CloseGame();
+    public void GoToLobby() => GameShell.CloseGame();
 
     public void GoToHomeScreen() => Restart(false);
 
@@ -112,7 +113,7 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
     public void Restart(bool straightIntoGame)
     {
         (isRestart.Value, isAIActive.Value) = (straightIntoGame, straightIntoGame && AgainstComputer);
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     static void OnMatchStartEvent() => SystemAnalyticsHandler.OnGameStarted(Mode, -1);

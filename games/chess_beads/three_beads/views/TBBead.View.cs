@@ -61,8 +61,7 @@ public sealed partial class TBBead : Node
     protected override void OnFrame()
     {
         float wanted = IsChosen ? 1 : AssignedPoint is { IsHovered: true, Invites: true } ? HoverLift : 0;
-        float step = LiftsPerSecond * Clock.Delta;
-        lift += Math.Clamp(wanted - lift, -step, step);
+        lift = lift.Towards(wanted, LiftsPerSecond * Clock.Delta);
         ball.Scale = new(1 + LiftGrowth * lift);
         ball.Position = new(0, LiftHeight * lift);
     }

@@ -28,8 +28,7 @@ sealed class TBMenuToy : Node
         ];
     }
 
-    protected override void OnStarted() =>
-        winner.MoveBy(new(0, -22), BobSeconds).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+    protected override void OnStarted() => winner.MoveBy(new(0, -22), BobSeconds).Sway();
 
     static void Paint(Painter painter)
     {

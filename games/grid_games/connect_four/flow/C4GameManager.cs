@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoUI;
 
 namespace Connect4;
@@ -160,11 +161,11 @@ sealed class C4GameManager : Component
         Reload();
     }
 
-    public void Reload() => BoardGameFrame.ReloadScene();
+    public void Reload() => GameShell.ReloadScene();
 
     public void SettingsRestart() => PlayAgain();
 
-    public void GoBackToMainMenu() => BoardGameFrame.CloseGame();
+    public void GoBackToMainMenu() => GameShell.CloseGame();
 
     /// <summary>Asks first when there is a match to lose.</summary>
     public void ShowExitWindow()

@@ -12,23 +12,21 @@ sealed class C4SoundFx : Singleton<C4SoundFx>
 
     public static C4SoundFx? instance => Instance;
 
-    public void PlayPieceHit() => Play(caroomStrike);
+    public void PlayPieceHit() => caroomStrike.Play();
 
-    public void PlayRefusal() => Play(Sounds.Refused);
+    public void PlayRefusal() => Sounds.Refused.Play();
 
     public void PlayWin() => CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
 
-    public void PlayLose() => Play(ohNoClip);
+    public void PlayLose() => ohNoClip.Play();
 
-    public void PlayDraw() => Play(gameDraw);
+    public void PlayDraw() => gameDraw.Play();
 
     public void PlayButtonClick() => CommonCardGameAudioClipDB.Play(clips => clips.BUTTON_CLICK);
 
-    public void PlayTurnDone() => Play(turnClip);
+    public void PlayTurnDone() => turnClip.Play();
 
-    public void PlayStrikeDone() => Play(strikeClip);
+    public void PlayStrikeDone() => strikeClip.Play();
 
     public void InvokedPlay(Action<C4SoundFx> sound, float delay) => After(delay, () => sound(this));
-
-    static void Play(CustomAudioClip clip) => AudioManager.instance?.PlayAudioClip(clip);
 }

@@ -60,8 +60,7 @@ sealed class C4Aim : Node
 
     public void ShakeDisc() => hand.Refuse();
 
-    protected override void OnStarted() =>
-        disc.MoveYTo(BobHeight, BobSeconds).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+    protected override void OnStarted() => disc.MoveYTo(BobHeight, BobSeconds).Sway();
 
     protected override void Draw(Painter painter)
     {

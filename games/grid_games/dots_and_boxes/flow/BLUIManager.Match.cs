@@ -1,4 +1,3 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoUI;
@@ -37,7 +36,7 @@ sealed partial class BLUIManager
     {
         var outcome = new MatchOutcome(winner == BLPlayerType.None ? null : (int)winner, computer.isActive);
         outcome.Report();
-        StatsController.GetInstance()?.Count("game_end", outcome.Points, "", "", StatisticsName, "", _matchId, true);
+        MatchStats.End(StatisticsName, _matchId, outcome.Points);
         Log.Info($"game_end {_matchId}");
         VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
 
@@ -50,7 +49,7 @@ sealed partial class BLUIManager
 
     void StartGame()
     {
-        StatsController.GetInstance()?.Count("game_start", 1, "P2C", "lobby", StatisticsName, "", _matchId, true);
+        MatchStats.Start(StatisticsName, _matchId, mode: "P2C");
         Log.Info($"game_start {_matchId}");
 
         frame.ShowTable();
@@ -87,11 +86,6 @@ sealed partial class BLUIManager
         frame.EndPanel.WasClose = most < 2 * fewest;
         frame.EndPanel.ShowMenu(outcome);
 
-        AudioManager.instance?.PlayAudioClip(outcome.Result switch
-        {
-            BoardGameResult.Win => Sounds.MatchWon,
-            BoardGameResult.Lose => Sounds.MatchLost,
-            _ => Sounds.MatchDrawn,
-        });
+        outcome.Result.Sound().Play();
     }
 }

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoKit.UI;
@@ -72,7 +73,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     public void Retry()
     {
         replay.Value = (isRetry: true, computer.isActive, board.GridSystem.Row, board.GridSystem.Column);
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     public void PlayAgain() => Retry();
@@ -80,14 +81,14 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     public void GoToHome()
     {
         replay.Forget();
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
         frame.Header.BackgroudSetActive(false);
     }
 
     public void GoToLobby()
     {
         replay.Forget();
-        BoardGameFrame.CloseGame();
+        GameShell.CloseGame();
     }
 
     protected override void OnStarted()

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace BoxLine;
 
 enum BLSoundType { PlayerLineSpawn, EnemyLineSpawn, PlayerBoxFillUp, EnemyBoxFillUp }
@@ -21,8 +23,7 @@ sealed class BLAudioManager : Singleton<BLAudioManager>
             BLSoundType.EnemyBoxFillUp => EnemyBoxFillUp,
             _ => null,
         };
-        if (clip != null)
-            AudioManager.instance?.PlayAudioClip(clip, volume: 1);
+        clip?.Play();
     }
 
     static SoundClip Clip(string name) => SoundClip.Load("games/grid_games/dots_and_boxes/sounds/dots_and_boxes.sound", name);

@@ -25,6 +25,6 @@ sealed class BLTurnSign : Bubble
         m_TurnText.Text = isPlayerTurn ? "Your Turn" : "Opponent Turn";
         m_TurnText.Scale = new(isPlayerTurn ? .9f : 1);
         if (isPlayerTurn)
-            m_TurnText.ScaleTo(1.1f, PulseSeconds).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth);
+            m_TurnText.ScaleTo(1.1f, PulseSeconds).Sway(Ease.Linear);
     }
 }

@@ -18,23 +18,21 @@ sealed class TTTSoundFx : Singleton<TTTSoundFx>
 
     public void PlayWin() => CommonCardGameAudioClipDB.Play(clips => clips.MATCH_WIN);
 
-    public void PlayLose() => Play(ohNoClip);
+    public void PlayLose() => ohNoClip.Play();
 
-    public void PlayDraw() => Play(gameDraw);
+    public void PlayDraw() => gameDraw.Play();
 
-    public void PlayMatch() => Play(matchClip);
+    public void PlayMatch() => matchClip.Play();
 
-    public void PlayStrikeDone() => Play(strikeClip);
+    public void PlayStrikeDone() => strikeClip.Play();
 
-    public void PlayPieceHit() => Play(hitClip);
+    public void PlayPieceHit() => hitClip.Play();
 
-    public void PlayRefusal() => Play(Sounds.Refused);
+    public void PlayRefusal() => Sounds.Refused.Play();
 
-    public void PlaySeriesWin() => Play(Sounds.MatchWon);
+    public void PlaySeriesWin() => Sounds.MatchWon.Play();
 
-    public void PlaySeriesLose() => Play(Sounds.MatchLost);
+    public void PlaySeriesLose() => Sounds.MatchLost.Play();
 
     public void InvokedPlay(Action<TTTSoundFx> sound, float delay) => After(delay, () => sound(this));
-
-    static void Play(CustomAudioClip clip) => AudioManager.instance?.PlayAudioClip(clip);
 }

@@ -92,11 +92,7 @@ static class TTTArt
         stroke.Paint(painter, ramp, face, Width, Vector2.UnitY);
     }
 
-    static Sprite Sign(Action<Painter> paint) => Sprite.Drawn(new Vector2(SignSize), painter =>
-    {
-        painter.Translate(SignSize / 2, SignSize / 2);
-        paint(painter);
-    }, bleed: 10);
+    static Sprite Sign(Action<Painter> paint) => Sprite.Centred(new(SignSize), bleed: 10, paint);
 
     static void PaintStick(Painter painter)
     {

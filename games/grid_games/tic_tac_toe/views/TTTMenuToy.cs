@@ -46,7 +46,7 @@ sealed class TTTMenuToy : Node
     static Picture Companion(Sprite sign, Place place, float tilt)
     {
         var picture = new Picture(sign) { Size = new(148), Place = place, Rotation = tilt };
-        picture.RotateTo(tilt / 3, 1.6f + tilt / 50).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        picture.RotateTo(tilt / 3, 1.6f + tilt / 50).Sway();
         return picture;
     }
 }

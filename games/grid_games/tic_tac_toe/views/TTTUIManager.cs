@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoUI;
 
@@ -120,12 +121,12 @@ sealed partial class TTTUIManager : Component
         if (!gameInitialize)
             GoToLoby();
         else
-            frame.AskToLeaveMatch(BoardGameFrame.ReloadScene);
+            frame.AskToLeaveMatch(GameShell.ReloadScene);
     }
 
     public void ConfirmationPanelSystem() => frame.AskToExit();
 
-    public void GoToLoby() => BoardGameFrame.CloseGame();
+    public void GoToLoby() => GameShell.CloseGame();
 
     public void ShowSettingMenu() => frame.ShowSettings();
 
@@ -134,7 +135,7 @@ sealed partial class TTTUIManager : Component
     {
         currGameConfig.player1Symble = openingSymbol;
         ReloadGame();
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     /// <summary>Makes the next load of the scene start a match with the present choices.</summary>
@@ -153,7 +154,7 @@ sealed partial class TTTUIManager : Component
         mainMenu.OnTwoPlayers = () => OnGamePlayModeClick(pvp: true);
         gamePlayUiBtnNext.Clicked += () => OnClickGamePlayButtons(isNext: true);
         frame.Connect(back: OnClickBack, settings: ShowSettingMenu, restart: OnRestartGame, playAgain: PlayAgain);
-        gameOver.OnMenuClicked += BoardGameFrame.ReloadScene;
+        gameOver.OnMenuClicked += GameShell.ReloadScene;
     }
 
     void PlayAgain()

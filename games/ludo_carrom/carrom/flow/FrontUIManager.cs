@@ -1,4 +1,4 @@
-using QV;
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoUI;
@@ -9,6 +9,8 @@ namespace CARROM;
 /// <summary>Leads from the menu into a match, and out of it again.</summary>
 public sealed class FrontUIManager : Singleton<FrontUIManager>
 {
+    const string StatisticsName = "carrom";
+
     /// <summary>These carry a restart and its kind of match across the reload of the scene.</summary>
     static readonly PerRun<bool> didGameStart = new(() => false);
     static readonly PerRun<GameModes> lastPlayingGameMode = new(() => GameModes.NONE);
@@ -50,9 +52,9 @@ public sealed class FrontUIManager : Singleton<FrontUIManager>
     public void ShowConfirmationPanelNew()
     {
         if (m_FrontUiHolder.Active)
-            BoardGameFrame.CloseGame();
+            GameShell.CloseGame();
         else
-            frame.AskToLeaveMatch(BoardGameFrame.ReloadScene);
+            frame.AskToLeaveMatch(GameShell.ReloadScene);
     }
 
     /// <summary>The back key.</summary>
@@ -61,11 +63,10 @@ public sealed class FrontUIManager : Singleton<FrontUIManager>
     public void OnRestartGame()
     {
         didGameStart.Value = m_BoardManager.HasMatch;
-        BoardGameFrame.ReloadScene();
+        GameShell.ReloadScene();
     }
 
-    public void Count(string counter, int count, string kingdom = "", string phylum = "") =>
-        StatsController.GetInstance()?.Count(counter, count, kingdom, phylum, "carrom", "", MatchId, true);
+    public void CountEnd(int result) => MatchStats.End(StatisticsName, MatchId, result);
 
     protected override void OnCreated() => MatchId = MatchIdGeneration.GenerateMatchIdWithGameName("-CARROM-");
 
@@ -90,6 +91,6 @@ public sealed class FrontUIManager : Singleton<FrontUIManager>
     void Choose(GameModes mode, CarromGameType type, string countedAs)
     {
         StartGame(mode, type);
-        Count("game_start", 1, countedAs, "lobby");
+        MatchStats.Start(StatisticsName, MatchId, mode: countedAs);
     }
 }

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoUI;
 
 namespace CARROM;
@@ -115,7 +116,7 @@ public class UIManager : Singleton<UIManager>
         var outcome = new MatchOutcome(winner, type == CarromGameType.VS_AI);
         var players = Board.Match.m_AllPlayers;
         AudioManager.Play(outcome.Result == BoardGameResult.Lose ? AudioType.LOSE_SOUND : AudioType.WIN_SOUND);
-        FrontUIManager.instance?.Count("game_end", outcome.Points);
+        FrontUIManager.instance?.CountEnd(outcome.Points);
 
         frame.EndPanel.Line = $"All nine {ColourOf(players[winner])} pucks are potted";
         frame.EndPanel.WasClose = players[1 - winner].mPawnLeft <= CloseMargin;
@@ -123,7 +124,7 @@ public class UIManager : Singleton<UIManager>
         After(EndPanelSeconds, () => frame.ShowEnd(outcome));
     }
 
-    public void GotoLobby() => BoardGameFrame.CloseGame();
+    public void GotoLobby() => GameShell.CloseGame();
 
     public void PlayAgain() => FrontUIManager.instance?.OnRestartGame();
 

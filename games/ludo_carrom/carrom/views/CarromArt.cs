@@ -72,11 +72,7 @@ public static class CarromArt
     public static Vector2 HoleOf(Vector2 pot) => pot * (HoleOffset / Measures.PotOffset);
 
     /// <summary>A square picture that is painted round its middle.</summary>
-    static Sprite Round(float size, Action<Painter> paint) => Sprite.Drawn(new Vector2(size), painter =>
-    {
-        painter.Translate(size / 2, size / 2);
-        paint(painter);
-    }, bleed: 18);
+    static Sprite Round(float size, Action<Painter> paint) => Sprite.Centred(new(size), bleed: 18, paint);
 
     static PawnTones Tones(int ring, int top, int low, int lip, int line) =>
         new(Colour.Hex(ring), Colour.Hex(top), Colour.Hex(low), Colour.Hex(lip), Colour.Hex(line));

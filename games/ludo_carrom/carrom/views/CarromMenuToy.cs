@@ -38,8 +38,7 @@ sealed class CarromMenuToy : Node
         Bob(red, seconds: 1.3f);
         Bob(white, seconds: 1.7f);
 
-        static void Bob(Node puck, float seconds) =>
-            puck.MoveBy(new(0, 14), seconds).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        static void Bob(Node puck, float seconds) => puck.MoveBy(new(0, 14), seconds).Sway();
     }
 
     static void Paint(Painter painter)

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace CARROM;
 
 // The pull. It counts in world units, and its square decides the force.
@@ -115,7 +117,7 @@ public sealed partial class Striker
         // No arrow while letting go would not strike.
         m_StrikerDirectionBar.Active = pull.LengthSquared() >= ShortestPullSquared;
         m_StrikerDirectionBar.Ramp = ArrowColors[Math.Clamp(colour, 0, 2)];
-        m_StrikerDirectionBar.Rotation = float.RadiansToDegrees(MathF.Atan2(pull.Y, pull.X));
+        m_StrikerDirectionBar.Rotation = pull.Degrees();
         mDirectionBarWidth = bar * directionBarDefaultWidth;
     }
 
@@ -129,6 +131,6 @@ public sealed partial class Striker
     void Refuse()
     {
         Motions.Refuse(this);
-        global::AudioManager.instance?.PlayAudioClip(Tavo.Kit.Sounds.Refused);
+        Sounds.Refused.Play();
     }
 }

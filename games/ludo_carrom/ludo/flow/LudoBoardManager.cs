@@ -82,7 +82,7 @@ sealed class LudoBoardManager : Singleton<LudoBoardManager>
         pawn.View.JumpForJoy();
         player.m_PlayerProfile.ShowPawnsHome(LudoBoard.PawnsPerSeat - player.pawns.Count);
         player.PawnDestinationReached();
-        AudioManager.Instance?.PlayAudioClip(Sounds.Homecoming, Volume);
+        Sounds.Homecoming.Play(Volume);
     }
 
     public void SetColorMoveEffect(LudoPawn pawn) => View.TrailColour = Pieces.RampOf(pawn.mPlayer.Colour).Base;

@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoUI;
@@ -69,7 +68,7 @@ sealed class LudoGameManager : Singleton<LudoGameManager>
         Chat.SetActive(Match.AgainstComputer);
 
         SystemAnalyticsHandler.OnGameStarted(Mode, -1);
-        StatsController.GetInstance()?.Count("game_start", 1, $"{Mode}", "lobby", StatisticsName, "", _matchId, true);
+        MatchStats.Start(StatisticsName, _matchId, mode: $"{Mode}");
         PlayerTurn();
     }
 
@@ -115,7 +114,7 @@ sealed class LudoGameManager : Singleton<LudoGameManager>
 
         int userPos = 1 + winerList.ToList().IndexOf(allPlayer[(int)PlayerPosition.BottomLeft]);
         SystemAnalyticsHandler.OnGameComplete(userPos, Mode, -1);
-        StatsController.GetInstance()?.Count("game_end", userPos, "", "", StatisticsName, "", _matchId, true);
+        MatchStats.End(StatisticsName, _matchId, userPos);
     }
 
     public bool GetGameOverStatus() => isGameOver;

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.GameManagementSystem;
 using TavoUI;
 using static Ludo.LudoAudioManager;
@@ -31,7 +32,7 @@ sealed partial class LudoUiManager : Singleton<LudoUiManager>
         switch (status)
         {
             case MenuStatus.LOBBY:
-                BoardGameFrame.CloseGame();
+                GameShell.CloseGame();
                 break;
             case MenuStatus.THEMES:
                 themeMenu.Open();
@@ -87,11 +88,11 @@ sealed partial class LudoUiManager : Singleton<LudoUiManager>
         Game.SetPlayerColor(pawnIndex);
     }
 
-    public void ShowSetting() => RaceFrame.ShowSettings();
+    public void ShowSetting() => GameShell.ShowSettings();
 
     public void OnRestartGame() => frame.Replay();
 
-    public void GoToMainMenu() => BoardGameFrame.ReloadScene();
+    public void GoToMainMenu() => GameShell.ReloadScene();
 
     public void ShowConfirmationPanelNew() => frame.AskToExit("broad", "Ludo");
 

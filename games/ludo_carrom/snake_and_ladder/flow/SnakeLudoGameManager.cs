@@ -84,7 +84,7 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
     {
         Match.Finish();
         player.Plate.ShowRank(Match.Order.Finished.Count);
-        AudioManager.Instance?.PlayAudioClip(Sounds.Homecoming, Volume);
+        Sounds.Homecoming.Play(Volume);
         After(FinishSeconds, PlayerTurn);
         AdManager.Instance?.ShowInterstitialAdForced();
     }
@@ -96,24 +96,24 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         if (frame.Result.Celebrates)
             AudioPlay(Clips.gameOver);
         else
-            AudioManager.Instance?.PlayAudioClip(Sounds.MatchLost, Volume);
+            Sounds.MatchLost.Play(Volume);
     }
 
     public void AudioPlay(Clips audio)
     {
         if (currentPlayerIndex == 0 && audio is Clips.snake or Clips.ladder or Clips.turn)
             VibrationSystem.instance?.Vibrate(audio == Clips.turn ? DurationType.MEDIUM_HIGH : DurationType.MEDIUM);
-        AudioManager.Instance?.PlayAudioClip(audioClipList[(int)audio], Volume);
+        audioClipList[(int)audio].Play(Volume);
     }
 
     public void LudoHomeButton() => frame.AskToExit("broad", "snake and ladder");
 
-    public void ShowSettingMenu() => RaceFrame.ShowSettings();
+    public void ShowSettingMenu() => GameShell.ShowSettings();
 
     /// <summary>To the game's own menu.</summary>
-    public void LobbyButton() => BoardGameFrame.ReloadScene();
+    public void LobbyButton() => GameShell.ReloadScene();
 
-    public void VeltoLobby() => BoardGameFrame.CloseGame();
+    public void VeltoLobby() => GameShell.CloseGame();
 
     protected override void OnStarted()
     {

@@ -49,7 +49,7 @@ static class SnakeArt
         for (int index = 12, number = 0; index < body.Spine.Count - 5; index += skin == SnakeSkin.Spots ? 7 : 10, number++)
         {
             var way = body.Direction(index);
-            using var placed = painter.At(body.Spine[index], degrees: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            using var placed = painter.At(body.Spine[index], degrees: way.Degrees());
             PaintMark(painter, skin, ramp, width, body.HalfWidth(index), isOdd: number % 2 == 1);
         }
 

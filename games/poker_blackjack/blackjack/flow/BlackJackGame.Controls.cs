@@ -1,7 +1,5 @@
 using Tavo.Kit;
 using TavoKit.Utility;
-using VELTO_KIT;
-using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace TAVO_BlackJack;
 
@@ -90,7 +88,7 @@ public sealed partial class BlackJackGame : IPlayable
 
     public void ShowSettingsPanel() => Table.ShowSettings();
 
-    public void ExitGame() => TableDialogs.LeaveTable();
+    public void ExitGame() => GameShell.CloseGame();
 
     /// <summary>The window stays until a video has paid: without it the table would offer nothing.</summary>
     public void ShowRefillAd()
@@ -99,9 +97,7 @@ public sealed partial class BlackJackGame : IPlayable
             ToastNotification.Instance?.Show("Sorry, ad not available now. Try Later!");
     }
 
-    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
-        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
-        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+    public IEnumerable<Gesture> SensibleMoves() => Gesture.Taps(LeadsOn);
 
     bool LeadsOn(Node node) => node == UI.m_hitButton
         ? Client.HandInPlay.PlayerHandValue < SensibleStand
@@ -118,7 +114,7 @@ public sealed partial class BlackJackGame : IPlayable
 
     void Refuse(Button button, string why)
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Refused);
+        Sounds.Refused.Play();
         button.Refuse();
         UI.Announce(why);
         Offer(Moves.HitOrStand);
@@ -128,6 +124,6 @@ public sealed partial class BlackJackGame : IPlayable
     {
         Client.ReInstatePlayerChips();
         UI.ShowHideRefillPanel(false);
-        App.Instance?.RestartCurrentGameLevel();
+        GameShell.ReloadScene();
     }
 }

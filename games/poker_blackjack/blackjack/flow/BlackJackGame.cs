@@ -5,7 +5,7 @@ using VELTO_KIT;
 namespace TAVO_BlackJack;
 
 /// <summary>Hand after hand, without an end. This part takes the bet, deals, and prepares the next hand.</summary>
-public sealed partial class BlackJackGame : Game
+public sealed partial class BlackJackGame : EndlessGame
 {
     const float BeforeDealSeconds = .35f, CardSeconds = .25f, AfterDealSeconds = 2;
     const float BeforeTakingSeconds = 1, BetweenSeatsSeconds = .3f, ResetStepSeconds = .4f;
@@ -19,7 +19,7 @@ public sealed partial class BlackJackGame : Game
 
     Shoe shoe = null!;
     bool isBetting;
-    int m_RoundCounter, _playerValue;
+    int _playerValue;
 
     public Stakes Stakes { get; private set; } = null!;
 
@@ -68,14 +68,6 @@ public sealed partial class BlackJackGame : Game
     public void TakeCardsBack() => StartRoutine(TakeAwayCards());
 
     public void ReinitializeGame() => StartRoutine(ReinitializeGameCoroutine());
-
-    public override void DistributeCards() { }
-
-    public override bool ProceedToNextRound() => ++m_RoundCounter < 5;
-
-    public override Dictionary<int, int> CalculateScore(List<RoundData> rounds) => [];
-
-    protected override void ShowScoreboard(Action done) { }
 
     protected override void OnGameInitialized()
     {

@@ -9,7 +9,7 @@ public sealed class BlackJackPlayerPool : PlayerPool
 
     public override void InitAllPlayers()
     {
-        foreach (var (seat, visual) in Game.Visuals.playerVisuals.Index())
-            AddPlayer(new BlackJackPlayer(Game, visual), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, visual.Cardpool);
+        foreach (var visual in Game.Visuals.playerVisuals)
+            AddPlayer(new BlackJackPlayer(Game, visual), visual.Cardpool);
     }
 }

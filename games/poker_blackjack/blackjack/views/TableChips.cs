@@ -56,7 +56,7 @@ public sealed class TableChips : Node
     /// <summary>The person and the dealer each put in half of what the pot has grown by.</summary>
     public void SendChipsToTable(int newPot)
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Chip);
+        Sounds.Chip.Play();
         potMarker.Fly(newPot, person, pot, StakeSeconds);
         pot.Throw((newPot - shownPot) / 2, person, StakeSeconds);
         pot.Throw((newPot - shownPot) / 2, dealer, StakeSeconds);
@@ -66,7 +66,7 @@ public sealed class TableChips : Node
 
     public void SendChipsToInsurance(int coins)
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Chip);
+        Sounds.Chip.Play();
         insuranceMarker.Fly(coins, person, m_insuranceBetCoin, StakeSeconds);
         m_insuranceBetCoin.Show(coins);
         After(StakeSeconds, () => ShowHideChipsImage(true), InsuranceCall);
@@ -118,7 +118,7 @@ public sealed class TableChips : Node
 
     void ShowPlayerChipsNotification(int amount)
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
+        Sounds.Coin.Play();
         person.ScoreText.Pop(.3f);
 
         var note = PlayerChipsNotification;

@@ -1,6 +1,5 @@
+using Tavo.Kit;
 using TavoKit.AdsSystem;
-using TavoKit.UI;
-using VELTO_KIT;
 
 namespace PokerCardGame;
 
@@ -26,9 +25,7 @@ public sealed partial class PokerGame : IPlayable
 
     public void ConfirmRaiseHand() => Person.PlayerRaise(Controls.m_raisePanel.Amount.Value);
 
-    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
-        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
-        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+    public IEnumerable<Gesture> SensibleMoves() => Gesture.Taps(LeadsOn);
 
     bool LeadsOn(Node node) => node == Controls.m_foldButton
         ? Person.Offered?.Default == PlayerActions.FOLD && Person.Seat.handPercentage < HopelessHand
@@ -38,7 +35,7 @@ public sealed partial class PokerGame : IPlayable
     {
         BackButtonPressHandler.CustomAction = UIManager.GoToLobby;
         Corners.BackButton.Clicked += UIManager.GoToLobby;
-        Corners.SettingsButton.Clicked += () => SettingsPopup.Instance?.Show(SettingsGroupID.GAME_NO_RULE);
+        Corners.SettingsButton.Clicked += GameShell.ShowSettings;
 
         Controls.m_foldButton.Clicked += FoldHand;
         Controls.m_checkButton.Clicked += CheckHand;

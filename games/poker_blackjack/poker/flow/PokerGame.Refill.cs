@@ -1,5 +1,5 @@
+using Tavo.Kit;
 using TavoKit.Utility;
-using VELTO_KIT;
 
 namespace PokerCardGame;
 
@@ -32,7 +32,7 @@ public sealed partial class PokerGame
             ExitGame();
     }
 
-    public void ExitGame() => TableDialogs.LeaveTable();
+    public void ExitGame() => GameShell.CloseGame();
 
     public void ReInitializeClient() => StartRoutine(ReinitializeClientCoroutine());
 

@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
@@ -98,7 +97,7 @@ public sealed partial class PokerGame
     {
         var position = winners.Contains(Person.Seat) ? 1 : -1;
         SystemAnalyticsHandler.OnGameComplete(position, GameModes.GMODE_1P, -1);
-        StatsController.GetInstance()?.Count("game_end", position, "", "", StatisticsName, "", _matchId, true);
+        MatchStats.End(StatisticsName, _matchId, position);
     }
 
     void EndHand(float secondsToNext)

@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using TavoKit.Utility;
@@ -8,7 +7,7 @@ using static TavoKit.Analytics.AnalyticsEventsExtras;
 namespace PokerCardGame;
 
 /// <summary>Hand after hand, without an end. This part leads from the shuffle over the deal through the streets.</summary>
-public sealed partial class PokerGame : Game
+public sealed partial class PokerGame : EndlessGame
 {
     const float FirstHandSeconds = 2.5f, BeforeCountdownSeconds = 1.5f, BeforeDealSeconds = 2.5f, CardSeconds = .25f;
     const float StreetChangeSeconds = 1.5f, BeforeFirstTurnSeconds = 3.5f;
@@ -26,7 +25,6 @@ public sealed partial class PokerGame : Game
 
     readonly HandEvaluator handEvaluator = new();
     readonly string _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-POKER-");
-    int m_RoundCounter;
 
     /// <summary>In seat order.</summary>
     public List<PokerPlayer> users { get; private set; } = [];
@@ -51,14 +49,6 @@ public sealed partial class PokerGame : Game
 
     public void MoveToNextState() => StartRoutine(WaitForMoveToNextState());
 
-    public override void DistributeCards() { }
-
-    public override bool ProceedToNextRound() => ++m_RoundCounter < 5;
-
-    public override Dictionary<int, int> CalculateScore(List<RoundData> rounds) => [];
-
-    protected override void ShowScoreboard(Action done) { }
-
     protected override void OnGameInitialized()
     {
         base.OnGameInitialized();
@@ -70,7 +60,7 @@ public sealed partial class PokerGame : Game
     void InitializeNewGameCards()
     {
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
-        StatsController.GetInstance()?.Count("game_start", 1, "", "lobby", StatisticsName, "", _matchId, true);
+        MatchStats.Start(StatisticsName, _matchId);
         ShuffleAndShareOut();
 
         var isTableEmpty = users.Count(user => user.CanPlayThisRound()) < 2;

@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using VELTO_KIT;
 
 namespace PokerCardGame;
 
@@ -151,7 +150,7 @@ public sealed partial class PokerPlayer
 
     void ShowFold()
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Button);
+        Sounds.Button.Play();
         visual.ShowOut("Fold");
         visual.AvatarHighlight(FoldedScale);
         DisablePlayerCards(won: false);

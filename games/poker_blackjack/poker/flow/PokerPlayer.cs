@@ -106,7 +106,7 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
     void PreparationTimer(PlayerActions defaultAction)
     {
         visual.Loader.StartLoad(PreparationSeconds, () => Act(defaultAction));
-        Every(1, () => AudioManager.Instance?.PlayAudioClip(game.Pot.TickSound), PreparationSeconds - TickingSeconds, TurnCall);
+        Every(1, () => game.Pot.TickSound.Play(), PreparationSeconds - TickingSeconds, TurnCall);
     }
 
     void OnActionButtonPressed()
@@ -141,7 +141,7 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
         switch (action)
         {
             case PlayerActions.CHECK:
-                AudioManager.Instance?.PlayAudioClip(game.Pot.CheckAudioClip);
+                game.Pot.CheckAudioClip.Play();
                 visual.ShowWord("Check", Ramp.Teal);
                 return "checked.";
             case PlayerActions.FOLD:

@@ -14,7 +14,7 @@ public sealed class PokerPlayerPool : PlayerPool
         {
             var visual = Game.Table.playerVisuals[seat];
             var player = new PokerPlayer(Game, Game.Betting.Seats[seat], visual);
-            AddPlayer(player, seat == 0 ? PlayerType.CLIENT : PlayerType.AI, visual.m_Cardpool);
+            AddPlayer(player, visual.m_Cardpool);
         }
     }
 }

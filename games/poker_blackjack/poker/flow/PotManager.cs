@@ -72,7 +72,7 @@ public sealed class PotManager : Singleton<PotManager>
 
     public void TakeAwayCoins(PokerPlayerVisual from, int coins)
     {
-        AudioManager.Instance?.PlayAudioClip(RaiseOrCallAudioClip);
+        RaiseOrCallAudioClip.Play();
         from.CoinMarker.Fly(coins, from.CoinSpot, Heap, BetSeconds);
         Heap.Throw(coins, from, BetSeconds);
         After(BetSeconds, () => SetPotAmountText(shownAmount + coins));
@@ -81,7 +81,7 @@ public sealed class PotManager : Singleton<PotManager>
     /// <param name="newTotal">The seat's chips with the winnings, which the marker shows.</param>
     public void GiveCoinsToPlayer(PokerPlayerVisual to, int coins, int newTotal, Action arrived)
     {
-        AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
+        Sounds.Coin.Play();
         to.CoinMarker.Fly(newTotal, Heap, to.CoinSpot, PayoutSeconds);
         Heap.Sweep(to, sweepSeconds, share: (float)coins / Math.Max(coins, shownAmount));
         SetPotAmountText(shownAmount - coins);

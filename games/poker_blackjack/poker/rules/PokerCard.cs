@@ -1,11 +1,6 @@
-using VELTO_KIT;
+using NineCardGame;
 
 namespace PokerCardGame;
 
-/// <summary>A card with the numbers of the pack's own. The table deals the kit's.</summary>
-public sealed class PokerCard : Card
-{
-    public int Rank { get; set; }
-    public int ColorRank { get; set; }
-    public int IndexPerHand { get; set; }
-}
+/// <summary>The table's own name for the kit's card, which is what it deals.</summary>
+public sealed class PokerCard : NineCard;

@@ -19,7 +19,7 @@ sealed class InputRecognition : Node
         if (way.LengthSquared() < ShortestSwipeSquared)
             return null;
 
-        return ((float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) + 360) % 360) switch
+        return ((way.Degrees() + 360) % 360) switch
         {
             < 40 or >= 320 => Direction.RIGHT,
             < 140 => Direction.UP,

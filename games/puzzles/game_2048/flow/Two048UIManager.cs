@@ -28,9 +28,9 @@ sealed class Two048UIManager : Component
         m_GridView.OnScore += OnScore;
         m_GridView.OnMove += lesson.Dismiss;
         m_GridView.OnGameOver += OnGameOver;
-        m_RestartBtn.Clicked += LevelShell.ReloadScene;
-        m_GameOverPanel.RestartButton.Clicked += LevelShell.ReloadScene;
-        m_GameOverPanel.BackButton.Clicked += LevelShell.AskToExit;
+        m_RestartBtn.Clicked += GameShell.ReloadScene;
+        m_GameOverPanel.RestartButton.Clicked += GameShell.ReloadScene;
+        m_GameOverPanel.BackButton.Clicked += GameShell.AskToExit;
     }
 
     void OnScore(int exponent)

@@ -40,7 +40,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
 
     public void PickUp()
     {
-        AudioManager.instance?.PlayAudioClip(Select);
+        Select.Play();
         GetLatestCard().PickUp();
     }
 
@@ -100,7 +100,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         cell.Card!.SetParent(view.Cards);
         cell.Card.Pop();
-        AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
+        Sounds.PieceDown.Play();
         SearchMatch(cell);
     }
 
@@ -117,7 +117,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     void OnMatchFound(PMCell cell, PMMerge merge)
     {
         VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MINIMAL);
-        AudioManager.instance?.PlayAudioClip(Matched);
+        Matched.Play();
         foreach (var member in merge.Group)
         {
             var card = member.Card!;
@@ -150,7 +150,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         IsOver = true;
         SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, -1);
-        AudioManager.instance?.PlayAudioClip(Sounds.MatchLost);
+        Sounds.MatchLost.Play();
         screens.ShowEnd(Score, HighScore);
     }
 }

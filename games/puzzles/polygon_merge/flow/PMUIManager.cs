@@ -34,11 +34,11 @@ sealed class PMUIManager : Singleton<PMUIManager>
 
     public void ShowEnd(int score, int highScore) => StartRoutine(Ending(score, highScore));
 
-    public void ShowSettings() => LevelShell.ShowSettings();
+    public void ShowSettings() => GameShell.ShowSettings();
 
-    public void Retry() => LevelShell.ReloadScene();
+    public void Retry() => GameShell.ReloadScene();
 
-    public void GoToLobby() => LevelShell.CloseGame();
+    public void GoToLobby() => GameShell.CloseGame();
 
     public void GoToGamePlayScreen()
     {
@@ -52,7 +52,7 @@ sealed class PMUIManager : Singleton<PMUIManager>
         GameEndScreen.RetryButton.Clicked += Retry;
         GameEndScreen.MenuButton.Clicked += GoToLobby;
         // The header, which takes the key during play, is gone at the end.
-        BackKey.Register(GameEndScreen, BackRank.Scene, LevelShell.AskToExit);
+        BackKey.Register(GameEndScreen, BackRank.Scene, GameShell.AskToExit);
     }
 
     IEnumerable<Wait> StartingAnimation(Action ended)
@@ -90,6 +90,6 @@ sealed class PMUIManager : Singleton<PMUIManager>
         GameEndScreen.Show(score, highScore);
         TransitionImage.FadeTo(0, 1);
         if (score > 0 && score == highScore)
-            AudioManager.instance?.PlayAudioClip(Sounds.MatchWon);
+            Sounds.MatchWon.Play();
     }
 }

@@ -10,7 +10,7 @@ static class PMArt
 
     static readonly Ramp[] CardColors = [Ramp.Teal, Ramp.Blue, Ramp.Gold, Ramp.Red, Ramp.Purple, Ramp.Green];
 
-    public static Sprite Cell { get; } = Centred(HexagonSize, bleed: 4, painter =>
+    public static Sprite Cell { get; } = Sprite.Centred(HexagonSize, bleed: 4, painter =>
     {
         var sand = Colour.Hex(0xEBCD9B);
         painter.Hexagon(68, Colour.White, lower: 2.5f);
@@ -21,7 +21,7 @@ static class PMArt
     });
 
     /// <summary>Covers the cell that a card would land on.</summary>
-    public static Sprite LitCell { get; } = Centred(HexagonSize, bleed: 42, painter =>
+    public static Sprite LitCell { get; } = Sprite.Centred(HexagonSize, bleed: 42, painter =>
     {
         var green = Ramp.Green;
         painter.Glow(Vector2.Zero, 98, green.Light.WithAlpha(.6f), core: .5f);
@@ -32,7 +32,7 @@ static class PMArt
         painter.Circle(0, 3, 10, green.Glow);
     });
 
-    public static Sprite Flash { get; } = Centred(new Vector2(240), bleed: 0, painter =>
+    public static Sprite Flash { get; } = Sprite.Centred(new Vector2(240), bleed: 0, painter =>
     {
         painter.Glow(Vector2.Zero, 120, Colour.Hex(0xFFF3B8, .5f));
         painter.Stroke(Outline(88), Ramp.Gold.Light.WithAlpha(.7f), 16);
@@ -40,7 +40,7 @@ static class PMArt
     });
 
     /// <summary>The great star of the end screen.</summary>
-    public static Sprite Star { get; } = Centred(new Vector2(600), bleed: 0, painter =>
+    public static Sprite Star { get; } = Sprite.Centred(new Vector2(600), bleed: 0, painter =>
     {
         const float Radius = 276, Inner = .58f;
         var gold = Ramp.Gold;
@@ -58,7 +58,7 @@ static class PMArt
     });
 
     /// <summary>Carries the score on the end screen.</summary>
-    public static Sprite Shield { get; } = Centred(new Vector2(350, 400), bleed: 24, painter =>
+    public static Sprite Shield { get; } = Sprite.Centred(new Vector2(350, 400), bleed: 24, painter =>
     {
         var (gold, purple) = (Ramp.Gold, Ramp.Purple);
         painter.Hexagon(196, Palette.Shadow.WithAlpha(.35f), lower: 24, round: 26);
@@ -155,10 +155,4 @@ static class PMArt
 
     /// <summary>Sixths of a turn count clockwise from the top.</summary>
     static Vector2 Corner(float radius, float sixths) => radius * new Vector2(float.SinPi(sixths / 3), -float.CosPi(sixths / 3));
-
-    static Sprite Centred(Vector2 size, float bleed, Action<Painter> paint) => Sprite.Drawn(size, painter =>
-    {
-        painter.Translate(size / 2);
-        paint(painter);
-    }, bleed);
 }

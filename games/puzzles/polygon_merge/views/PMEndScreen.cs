@@ -58,7 +58,7 @@ sealed class PMEndScreen : Node
         Active = true;
 
         RetryButton.ScaleTo(1.1f, 2 * BeatSeconds).SetEase(Ease.InOutFlash, 2).SetLoops(Tween.Forever);
-        StarEffect.FadeTo(0, BeatSeconds).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        StarEffect.FadeTo(0, BeatSeconds).Sway(Ease.Linear);
         StarEffect.RotateBy(-360, TurnSeconds).SetEase(Ease.Linear).SetLoops(Tween.Forever);
     }
 }

@@ -43,7 +43,6 @@ sealed class PMHollow : Node
     protected override void OnFrame()
     {
         float wanted = isUnderCard ? 1 : isPointedAt && !cell.IsFilled ? PointedOpacity : 0;
-        float step = Clock.Delta / LightSeconds;
-        light.Opacity += Math.Clamp(wanted - light.Opacity, -step, step);
+        light.Opacity = light.Opacity.Towards(wanted, Clock.Delta / LightSeconds);
     }
 }

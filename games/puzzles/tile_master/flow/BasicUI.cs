@@ -18,12 +18,12 @@ sealed class BasicUI : Singleton<BasicUI>
     public void OnTapPlay()
     {
         LevelEndPanel.FadeOut();
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
-    public void ShowSettingsPanel() => LevelShell.ShowSettings();
+    public void ShowSettingsPanel() => GameShell.ShowSettings();
 
-    public void ShowConfirmationPanel() => LevelShell.AskToExit();
+    public void ShowConfirmationPanel() => GameShell.AskToExit();
 
     protected override void OnStarted()
     {

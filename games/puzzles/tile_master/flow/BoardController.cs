@@ -1,4 +1,3 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.AdsSystem;
 using TavoKit.Analytics;
@@ -69,7 +68,7 @@ sealed partial class BoardController : Singleton<BoardController>
         TileCanBeTapped = true;
     }
 
-    public void RestartGame() => LevelShell.ReloadScene();
+    public void RestartGame() => GameShell.ReloadScene();
 
     public void GameEndStatus(bool isWon)
     {
@@ -85,7 +84,7 @@ sealed partial class BoardController : Singleton<BoardController>
         AdManager.Instance?.LoadAndShowBannerAd(isOnTop: false, Orientation.Portrait);
         LoadLevel(LevelNo - 1);
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, LevelNo);
-        StatsController.GetInstance()?.Count("game_start", LevelNo, "", "lobby", StatisticsName, "", matchId, true);
+        MatchStats.Start(StatisticsName, matchId, count: LevelNo);
         Log.Info($"game_start {matchId}");
     }
 
@@ -119,7 +118,7 @@ sealed partial class BoardController : Singleton<BoardController>
         else if (Tray.IsFull)
         {
             BottomTileParentTransform.Refuse();
-            AudioManager.instance?.PlayAudioClip(Sounds.Refused);
+            Sounds.Refused.Play();
             GameFinish(won: false);
         }
     }
@@ -151,7 +150,7 @@ sealed partial class BoardController : Singleton<BoardController>
         }
 
         int result = won ? 1 : -1;
-        StatsController.GetInstance()?.Count("game_end", result, "", "", StatisticsName, "", matchId, true);
+        MatchStats.End(StatisticsName, matchId, result);
         SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, LevelNo);
         if (!won)
             SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, LevelNo);

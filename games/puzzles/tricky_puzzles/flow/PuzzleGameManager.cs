@@ -60,7 +60,7 @@ sealed class PuzzleGameManager : Component
             return;
         }
 
-        AudioManager.instance?.PlayAudioClip(m_WrongClip, WrongVolume);
+        m_WrongClip.Play(WrongVolume);
         pad.ShowsWrong = true;
         After(WrongSeconds, ReTry);
     }
@@ -83,12 +83,12 @@ sealed class PuzzleGameManager : Component
     public void Next()
     {
         LevelNum = Math.Min(LevelNum, Puzzles.Count - 1);
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
-    public void BackButtonPassed() => LevelShell.AskToExit();
+    public void BackButtonPassed() => GameShell.AskToExit();
 
-    public void SettingButtonPassed() => LevelShell.ShowSettings();
+    public void SettingButtonPassed() => GameShell.ShowSettings();
 
     public void ResetLevel() => LevelNum = 0;
 
@@ -132,7 +132,7 @@ sealed class PuzzleGameManager : Component
         NextButton.PopIn().OnComplete(() => NextButton.Interactive = true);
 
         SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, LevelNum);
-        AudioManager.instance?.PlayAudioClip(m_RightClip);
+        m_RightClip.Play();
         After(WinEffectDelay, WinEffect);
         LevelNum++;
     }

@@ -19,6 +19,6 @@ public sealed class RuzidoPlayerPool(RuzidoUiManager ui) : PlayerPool
     public override void InitAllPlayers()
     {
         for (var seat = 0; seat < Seats; seat++)
-            AddPlayer(new RuzidoPlayer(ui), seat == 0 ? PlayerType.CLIENT : PlayerType.AI);
+            AddPlayer(new RuzidoPlayer(ui));
     }
 }

@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using VELTO_KIT;
 
 namespace NineCardGame;
 
@@ -35,7 +34,7 @@ public sealed class NineCardChipsController : Singleton<NineCardChipsController>
         UpdateChipText();
         UpdatePlayerChipCountText();
         Pot.Heap.Sweep(Seats[winnerIndex], [.. colours.Select((_, chip) => FlightOf(chip))]);
-        AudioManager.instance?.PlayAudioClip(Sounds.Coin);
+        Sounds.Coin.Play();
     }
 
     public void UpdateChipText()
@@ -76,7 +75,7 @@ public sealed class NineCardChipsController : Singleton<NineCardChipsController>
             Counts.TakeAnte(seat);
             UpdateChipText();
             UpdatePlayerChipCountText();
-            AudioManager.instance?.PlayAudioClip(Sounds.Chip);
+            Sounds.Chip.Play();
             if (seat < Seats.Count - 1)
             {
                 ThrowAnte(seat + 1, allPaid);

@@ -24,6 +24,6 @@ public sealed class NineCardPlayerPool(NineCardUiManager ui) : PlayerPool
     public override void InitAllPlayers()
     {
         for (var seat = 0; seat <= opponentCount; seat++)
-            AddPlayer(new NineCardPlayer(ui), seat == 0 ? PlayerType.CLIENT : PlayerType.AI);
+            AddPlayer(new NineCardPlayer(ui));
     }
 }

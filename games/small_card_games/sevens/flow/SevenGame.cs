@@ -15,8 +15,7 @@ public sealed class SevenGame : Game
 
     public override void DistributeCards()
     {
-        foreach (var (player, hand) in players.Zip(FairDeal.Cut(cards, SevenRules.CardsEach)))
-            player.SetCards(hand);
+        HandOut(FairDeal.Cut(cards, SevenRules.CardsEach));
         Log.Info("Seven game : Card Distribution Done ...");
     }
 

@@ -9,9 +9,5 @@ public sealed class SevenPlayerPool : PlayerPool
     public required SevenUIManager uiManager;
     public required SevenDB tableState;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, cardPool) in cardPools.Index())
-            AddPlayer(new SevenPlayer(tableState, uiManager), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
-    }
+    public override void InitAllPlayers() => AddPlayers(cardPools, () => new SevenPlayer(tableState, uiManager));
 }

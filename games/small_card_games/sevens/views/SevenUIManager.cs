@@ -58,7 +58,7 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
             return;
 
         icon.PopIn();
-        AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
+        Sounds.PieceDown.Play();
     }
 
     /// <summary>Without it, a person who holds another seven wonders at having to pass.</summary>
@@ -69,7 +69,7 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
         ShowSeatToPlay(null);
         Table.Banner.Announce(seat == 0 ? "You are out first!" : $"{NameOf(seat)} is out first", Signs.Cards);
         if (seat == 0)
-            AudioManager.instance?.PlayAudioClip(Sounds.Homecoming);
+            Sounds.Homecoming.Play();
     }
 
     /// <summary>Adds a game's row to the board, and writes the totals after it.</summary>

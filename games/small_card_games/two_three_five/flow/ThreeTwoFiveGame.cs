@@ -43,11 +43,7 @@ public sealed partial class ThreeTwoFiveGame : Game
 
     public void RotateTricks() => tricks = [.. tricks[1..], tricks[0]];
 
-    public override void DistributeCards()
-    {
-        foreach (var (player, hand) in players.Zip(FairDeal.Cut(cards, DISTRIBUTION_PER_PLAYER)))
-            player.SetCards(hand);
-    }
+    public override void DistributeCards() => HandOut(FairDeal.Cut(cards, DISTRIBUTION_PER_PLAYER));
 
     public override bool ProceedToNextRound()
     {

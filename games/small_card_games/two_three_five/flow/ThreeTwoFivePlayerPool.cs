@@ -8,9 +8,5 @@ public sealed class ThreeTwoFivePlayerPool : PlayerPool
     public required IReadOnlyList<ThreeTwoFiveCardPool> cardPools;
     public required ThreeTwoFiveUIManager uIManager;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, cardPool) in cardPools.Index())
-            AddPlayer(new ThreeTwoFivePlayer(uIManager), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
-    }
+    public override void InitAllPlayers() => AddPlayers(cardPools, () => new ThreeTwoFivePlayer(uIManager));
 }

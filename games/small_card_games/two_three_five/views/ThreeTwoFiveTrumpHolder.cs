@@ -40,7 +40,7 @@ public sealed class ThreeTwoFiveTrumpHolder : Node
         {
             text.Active = true;
             text.Pop(.2f);
-            AudioManager.instance?.PlayAudioClip(Sounds.PieceDown);
+            Sounds.PieceDown.Play();
             done();
         }
     }

@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
@@ -77,7 +76,7 @@ public sealed partial class TeenPattieGame
     {
         var result = GetWinnerIndex() == 0 ? 1 : -1;
         SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, -1);
-        StatsController.GetInstance()?.Count("game_end", result, "", "", StatisticsName, "", _matchId, true);
+        MatchStats.End(StatisticsName, _matchId, result);
     }
 
     /// <summary>Leaves the pot alone: the boots of the next hand are in it already.</summary>

@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using VELTO_KIT;
@@ -121,7 +120,7 @@ public sealed partial class TeenPattieGame : Game
     protected override void OnGameInitialized()
     {
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
-        StatsController.GetInstance()?.Count("game_start", 1, "", "lobby", StatisticsName, "", _matchId, true);
+        MatchStats.Start(StatisticsName, _matchId);
         uiManager.bidPanel.SetCurrentChaal(bootLimit);
         uiManager.Gifts.TipButtonState(true);
 

@@ -49,7 +49,7 @@ public sealed class TeenPattieGiftManager : GiftManager
         var chip = Node.Add(new Picture(Pieces.LyingChip(TipChipFace)) { Size = new(66) });
         chip.DesignPosition = GetAvatarObject(pIndex).DesignPosition;
         chip.MoveDesignTo(Table.Dealer.DesignPosition, ChipSeconds).OnComplete(() => StopAnimateTipAmount(chip));
-        AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
+        Sounds.Coin.Play();
         callback();
     }
 
@@ -77,7 +77,7 @@ public sealed class TeenPattieGiftManager : GiftManager
     public void StopTipLoad()
     {
         Petals.Burst(GetAvatarObject(pIndex), default, 10, Ramp.Red);
-        AudioManager.Instance?.PlayAudioClip(Sounds.Pop());
+        Sounds.Pop().Play();
         (_tip.Scale, _tip.Active, isTipping) = (Vector2.One, false, false);
         TipButtonState(isHandOn);
     }

@@ -9,9 +9,5 @@ public sealed class TeenPattiePlayerPool : PlayerPool
     public required TeenPattieGame teenPattieGame;
     public required TeenPattieUIManager uiManager;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, cardPool) in cardPools.Index())
-            AddPlayer(new TeenPattiePlayer(teenPattieGame, uiManager), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
-    }
+    public override void InitAllPlayers() => AddPlayers(cardPools, () => new TeenPattiePlayer(teenPattieGame, uiManager));
 }

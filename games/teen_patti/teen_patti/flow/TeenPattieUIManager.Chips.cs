@@ -1,6 +1,6 @@
+using Tavo.Kit;
 using TavoKit.GameManagementSystem;
 using TavoKit.Utility;
-using VELTO_KIT;
 
 namespace TeenPattie;
 
@@ -103,7 +103,7 @@ public sealed partial class TeenPattieUIManager
     public void NoAd()
     {
         RewardPanel.HidePanel();
-        TableDialogs.LeaveTable();
+        GameShell.CloseGame();
     }
 
     public void WatchAd(Action callback) => ReWatchAd(() => AskPerson(callback));

@@ -9,9 +9,7 @@ public sealed partial class TeenPattieUIManager : IPlayable
     /// <summary>The pots that were paid.</summary>
     public int RoundsFinished { get; private set; }
 
-    public IEnumerable<Gesture> SensibleMoves() => HitTest.Tappable()
-        .Where(one => !one.LeavesGame && LeadsOn(one.Node))
-        .Select(one => Gesture.Tap(Screen.ToDesign(one.Point)));
+    public IEnumerable<Gesture> SensibleMoves() => Gesture.Taps(LeadsOn);
 
     bool LeadsOn(Node node)
     {

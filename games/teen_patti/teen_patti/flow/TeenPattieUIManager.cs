@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.AdsSystem;
 using VELTO_KIT;
 
@@ -91,7 +92,7 @@ public sealed partial class TeenPattieUIManager : Component
         }
 
         Log.Error("The exit question cannot be shown");
-        TableDialogs.LeaveTable();
+        GameShell.CloseGame();
     }
 
     public void ShowExitWindow() => ConfirmationPanel.instance?.AskToExit(GoBackToMainMenu, "card", "Teen Patti");

@@ -27,7 +27,7 @@ public sealed class TeenPattieAvatarLoader : AvatarLoader
         CancelCalls();
         base.StartLoad(endCallback);
         if (endCallback != null)
-            Every(1, () => AudioManager.Instance?.PlayAudioClip(Sounds.ClockTick), firstAfter: TurnSeconds - TickingSeconds);
+            Every(1, () => Sounds.ClockTick.Play(), firstAfter: TurnSeconds - TickingSeconds);
     }
 
     public override void StopLoad()

@@ -66,7 +66,7 @@ public sealed class TeenPattieTable : FiveSeatTable
             return;
 
         Avatars[seat].ScoreText.Pop(.3f);
-        AudioManager.Instance?.PlayAudioClip(Sounds.Coin);
+        Sounds.Coin.Play();
     }
 
     public void Celebrate(bool isOn)

@@ -1,4 +1,4 @@
-using QV;
+using TavoKit.Analytics;
 using TavoKit.MatchID;
 using VELTO_KIT;
 
@@ -9,6 +9,7 @@ public sealed class CallBreakGameController : TrumpGameController
 {
     public const int MAX_GAME_COUNT = CallBreakRules.Games;
 
+    const string StatisticsName = "call_break";
     const float TvCloseSeconds = 1;
 
     string _matchId = "";
@@ -23,7 +24,7 @@ public sealed class CallBreakGameController : TrumpGameController
     {
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-CALL_BREAK-");
         Pointer.MultiTouch = false;
-        Count("game_start", 1, phylum: "lobby");
+        MatchStats.Start(StatisticsName, _matchId);
     }
 
     protected override void RestoreFinishedGames()
@@ -48,7 +49,7 @@ public sealed class CallBreakGameController : TrumpGameController
     protected override void FinalScoreCalculation()
     {
         var won = CallBreakRules.PersonWins([.. Seats.Select(seat => seat.total)]);
-        Count("game_end", won ? 1 : -1, phylum: "");
+        MatchStats.End(StatisticsName, _matchId, won ? 1 : -1);
         if (myGame.isTvMatch)
             After(TvCloseSeconds, Ui.GoBackToMainMenu);
         else
@@ -73,7 +74,4 @@ public sealed class CallBreakGameController : TrumpGameController
     static bool IsScore(GameData result, int seat) =>
         result.scoreOfAllPlayers[seat] is >= -CallBreakRules.HighestBid and <= CallBreakRules.HighestBidScore
         && result.extraDataOfAllPlayers?[seat] is >= 0 and < TrumpPlay.Tricks;
-
-    void Count(string counter, int count, string phylum) =>
-        StatsController.GetInstance()?.Count(counter, count, "", phylum, "call_break", "", _matchId, true);
 }

@@ -36,8 +36,7 @@ public sealed class HeartsGame : Game
     {
         var hands = FairDeal.Cut(cards, DISTRIBUTION_PER_PLAYER);
         CheckAceTrumphighCard(hands);
-        foreach (var (player, hand) in players.Zip(hands))
-            player.SetCards(hand);
+        HandOut(hands);
         Log.Info("Hearts_GAME : Card Distribution Done ...");
     }
 

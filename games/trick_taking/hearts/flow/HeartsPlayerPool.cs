@@ -9,9 +9,5 @@ public sealed class HeartsPlayerPool : PlayerPool
     public required HeartsGame game;
     public required HeartsUIManager uiManager;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, cardPool) in allCardPools.Index())
-            AddPlayer(new HeartsPlayer(game, uiManager), seat == 0 ? PlayerType.CLIENT : PlayerType.AI, cardPool);
-    }
+    public override void InitAllPlayers() => AddPlayers(allCardPools, () => new HeartsPlayer(game, uiManager));
 }

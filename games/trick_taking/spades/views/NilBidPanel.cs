@@ -38,7 +38,7 @@ public sealed class NilBidPanel : TablePanel
     public void Show(Action<bool> onAnswer)
     {
         answer = onAnswer;
-        AudioManager.instance?.PlayAudioClip(Sounds.PanelOpen);
+        Sounds.PanelOpen.Play();
         Present();
     }
 

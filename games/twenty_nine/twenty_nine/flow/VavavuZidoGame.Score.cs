@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using VELTO_KIT;
 
 namespace VavavuZido;

@@ -1,4 +1,4 @@
-using VELTO_KIT;
+using Tavo.Kit;
 
 namespace VavavuZido;
 

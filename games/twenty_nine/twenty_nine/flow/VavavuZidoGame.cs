@@ -62,8 +62,7 @@ public sealed partial class VavavuZidoGame : Game
     public override void DistributeCards()
     {
         VavavuZidoUtility.CutDeckInHalf(cards);
-        foreach (var (player, hand) in players.Zip(VavavuZidoRules.FirstPackets(cards)))
-            player.SetCards(hand);
+        HandOut(VavavuZidoRules.FirstPackets(cards));
     }
 
     /// <summary>Tests the full hands and starts the first trick.</summary>

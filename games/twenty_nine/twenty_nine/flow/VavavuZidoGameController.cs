@@ -1,4 +1,4 @@
-using QV;
+using TavoKit.Analytics;
 using TavoKit.MatchID;
 using VELTO_KIT;
 
@@ -8,6 +8,7 @@ namespace VavavuZido;
 public sealed class VavavuZidoGameController : GameController
 {
     const float ResumeQuestionSeconds = .5f;
+    const string StatisticsName = "twenty_nine";
 
     public required VavavuZidoUIManager uiManager;
 
@@ -27,7 +28,7 @@ public sealed class VavavuZidoGameController : GameController
     protected override void OnStarted()
     {
         _matchId = MatchIdGeneration.GenerateMatchIdWithGameName("-TWENTY_NINE-");
-        Count("game_start", 1, phylum: "lobby");
+        MatchStats.Start(StatisticsName, _matchId);
     }
 
     protected override void OnGameControllerInitialized()
@@ -56,7 +57,7 @@ public sealed class VavavuZidoGameController : GameController
     {
         var (topDown, leftRight) = Record.Standing;
         var won = VavavuZidoRules.PersonWins(topDown, leftRight);
-        Count("game_end", won ? 1 : -1, phylum: "");
+        MatchStats.End(StatisticsName, _matchId, won ? 1 : -1);
         uiManager.SetScoreInScoreBoard(topDown, topDown, leftRight, leftRight);
         uiManager.ShowScoreBoard(won);
     }
@@ -83,7 +84,4 @@ public sealed class VavavuZidoGameController : GameController
         uiManager.ShowGameNumber(gameCount + 1);
         uiManager.KeepFacesIn(Record);
     }
-
-    void Count(string counter, int count, string phylum) =>
-        StatsController.GetInstance()?.Count(counter, count, "", phylum, "twenty_nine", "", _matchId, true);
 }

@@ -8,9 +8,5 @@ public sealed class VavavuZidoPlayerPool : PlayerPool
     public required VavavuZidoGame game;
     public required VavavuZidoUIManager uiManager;
 
-    public override void InitAllPlayers()
-    {
-        foreach (var (seat, pool) in cardPools.Index())
-            AddPlayer(new VavavuZidoPlayer(game, uiManager), seat == Seats.Person ? PlayerType.CLIENT : PlayerType.AI, pool);
-    }
+    public override void InitAllPlayers() => AddPlayers(cardPools, () => new VavavuZidoPlayer(game, uiManager));
 }

@@ -16,7 +16,5 @@ public static class VavavuZidoSounds
     /// <summary>A bell that is one note higher for each higher bid.</summary>
     public static SoundClip Call(int bid) => Sounds.Bid(bid - VavavuZidoRules.LowestBid);
 
-    internal static void Play(this SoundClip clip) => AudioManager.instance?.PlayAudioClip(clip);
-
     static SoundClip Load(string name) => SoundClip.Load("games/twenty_nine/twenty_nine/sounds/table.sound", name);
 }

@@ -33,7 +33,7 @@ public sealed class ChatVisual : Node
             var bubble = chatAnimators[index];
             bubble.BringToFront();
             bubble.PopIn(GrowSeconds);
-            AudioManager.Instance?.PlayAudioClip(m_EmojiAudioClips[index]);
+            m_EmojiAudioClips[index].Play();
         }
 
         callback = _callback;

@@ -24,7 +24,7 @@ public sealed class GiftSeat : Node
         unfolded.Active = true;
         unfolded.Pop(.35f);
         Petals.Burst(this, default, 10);
-        AudioManager.Instance?.PlayAudioClip(Sounds.Pop(gift));
+        Sounds.Pop(gift).Play();
 
         showing = this.Sequence()
             .InsertCall(BadgeAfterSeconds, () => (Badge, badge.Sprite) = (gift, Gifts.All[gift].Flying))

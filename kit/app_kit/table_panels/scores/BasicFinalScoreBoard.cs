@@ -1,7 +1,6 @@
 using System.Globalization;
 using Tavo.Kit;
 using TavoKit.Analytics;
-using TavoKit.GameManagementSystem;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
 /// <summary>The end of a match at a card table: won or lost, the standings, and the ways on. It reports the result.</summary>
@@ -122,9 +121,9 @@ public sealed class BasicFinalScoreBoard : Node
         Rank();
     }
 
-    public void LoadCurrentGameScene() => Leave(() => GameManager.Instance?.RestartCurrentGameLevel());
+    public void LoadCurrentGameScene() => Leave(GameShell.ReloadScene);
 
-    public void LoadMainMenu() => Leave(() => GameManager.Instance?.CloseGame());
+    public void LoadMainMenu() => Leave(GameShell.CloseGame);
 
     protected override void OnDisabled() => StopGlows();
 

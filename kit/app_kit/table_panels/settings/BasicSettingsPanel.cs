@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.GameManagementSystem;
 
 /// <summary>A table's own settings. Its buttons act without a question; a table deactivates the rows that it does not offer.</summary>
 public sealed class BasicSettingsPanel : TablePanel
@@ -30,8 +29,8 @@ public sealed class BasicSettingsPanel : TablePanel
         });
         CrossButton = AddCloseButton(HideSettingsPanel);
 
-        RestartButton.Clicked += () => GameManager.Instance?.RestartCurrentGameLevel();
-        MainMenuButton.Clicked += () => GameManager.Instance?.CloseGame();
+        RestartButton.Clicked += GameShell.ReloadScene;
+        MainMenuButton.Clicked += GameShell.CloseGame;
         RestartButton.RestartsGame = true;
         MainMenuButton.LeavesGame = true;
         RulesButton.Clicked += ShowRules;

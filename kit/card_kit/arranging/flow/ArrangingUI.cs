@@ -1,4 +1,5 @@
 using NineCardGame;
+using Tavo.Kit;
 
 namespace VELTO_KIT;
 
@@ -16,7 +17,7 @@ public abstract partial class ArrangingUI : Component
 
     Action? onPlay, onSort, waitingDeal;
 
-    public static void GoBackToMainMenu() => TableDialogs.LeaveTable();
+    public static void GoBackToMainMenu() => GameShell.CloseGame();
 
     public void RegisterPlayers(IEnumerable<Player> listOfPlayers)
     {

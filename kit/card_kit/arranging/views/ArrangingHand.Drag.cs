@@ -53,7 +53,7 @@ public sealed partial class ArrangingHand
         if (card.IndexPerHand == from)
             return;
 
-        AudioManager.instance?.PlayAudioClip(Sounds.DealOne, .5f);
+        Sounds.DealOne.Play(.5f);
         MoveToSlots(SettleSeconds);
     }
 
@@ -63,7 +63,7 @@ public sealed partial class ArrangingHand
             return;
 
         dragged = null;
-        AudioManager.instance?.PlayAudioClip(Sounds.DealOne);
+        Sounds.DealOne.Play();
         MoveToSlots(SettleSeconds);
         Moved?.Invoke();
     }

@@ -71,7 +71,7 @@ public sealed class PlayedSets : Node
         frame.Size = set[^1].Position - set[0].Position + CardVisual.TableSize;
         frame.FadeTo(1, AppearSeconds);
         IndicatorImage.ShowWinningIndictor(Local(spots[winner].Arrow), spots[winner].Degrees);
-        AudioManager.instance?.PlayAudioClip(Sounds.Bid(winner == 0 ? 7 : 0));
+        Sounds.Bid(winner == 0 ? 7 : 0).Play();
         StartRoutine(Gather(DesignToLocal(seat.DesignPosition), delay, gathered, done));
     }
 

@@ -29,7 +29,7 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Driver.Release(StrikerOnScreen + hand);
 
         Assert.Equal(force, speed.Length() / 128 / .02f, tolerance: 1);
-        Assert.Equal(arrow, float.RadiansToDegrees(MathF.Atan2(speed.Y, speed.X)), tolerance: .001);
+        Assert.Equal(arrow, speed.Degrees(), tolerance: .001);
         Assert.True(Vector2.Dot(speed, hand) <= 0);
     }
 

@@ -55,7 +55,7 @@ public sealed class TileSceneTests() : BoardGameTest("tile_master")
     {
         Assert.False(Driver.CanTap("Editor"));
         AppSettings.Set("developmentBuild", true);
-        Driver.Do(LevelShell.ReloadScene);
+        Driver.Do(GameShell.ReloadScene);
         Driver.Settle();
         Choose("Editor", "Edit", "Icon 3", "Cell 0", "Cell 1", "Cell 1");
         string edited = "= First steps\nc.b\nbba\n";

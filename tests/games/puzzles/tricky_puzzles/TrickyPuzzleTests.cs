@@ -119,7 +119,7 @@ public sealed class PuzzleSceneTests() : BoardGameTest("tricky_puzzles")
     public void TheLastPuzzleStaysWhenTheAppEndsAfterIt()
     {
         Game.LevelNum = 79;
-        Driver.Do(LevelShell.ReloadScene);
+        Driver.Do(GameShell.ReloadScene);
         Driver.Settle();
         Send(Answer);
         Assert.Equal(80, Preferences.GetInt(PuzzleGameManager.LevelKey));

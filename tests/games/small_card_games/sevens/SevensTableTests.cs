@@ -3,23 +3,17 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.Sevens;
 
-public sealed class SevensTableTests : AppTest
+public sealed class SevensTableTests() : CardTableTest<SevenGameController, Player>("sevens")
 {
     const int Matches = 3;
 
-    static SevenGameController Match => (SevenGameController)GameManager.instance!.m_GameController;
-
     static SevenUIManager UI => Match.uiManager;
-
-    static List<Player> Seats => GameManager.instance!.m_PlayerPool.GetPlayers();
 
     [Fact]
     public void MatchesArePlayedByTheRules()
     {
-        Driver.OpenGame("sevens");
         for (var match = 0; match < Matches; match++)
         {
-            Clock.TimeScale = 5;
             var totals = new float[4];
             for (var game = 0; game < 5; game++)
             {
@@ -32,25 +26,20 @@ public sealed class SevensTableTests : AppTest
             }
 
             Assert.Equal(totals[0] == totals.Min() ? 1 : 0, UI.FinalScoreBoard.status);
-            var scene = SceneManager.ActiveScene!;
-            SceneManager.Unload(scene);
-            SceneManager.Load(scene.Path);
-            Driver.Frames();
+            Reopen(null);
         }
     }
 
     /// <summary>Returns the penalties, by seat.</summary>
     static int[] PlayGame()
     {
-        for (var frames = 0; !UI.ScoreBoard.IsOpen; frames++)
+        Hurry(() => UI.ScoreBoard.IsOpen, mostFrames: 5000, act: () =>
         {
-            Assert.True(frames < 5000, "The table has stalled");
-            if (Seats.TrueForAll(seat => seat.distributedCards.Count > 0))
+            if (Players.TrueForAll(seat => seat.distributedCards.Count > 0))
                 WatchTurn();
-            Engine.Step(.1f);
-        }
+        });
 
-        int[] penalties = [.. Seats.Select(seat => seat.distributedCards.Sum(Rank))];
+        int[] penalties = [.. Players.Select(seat => seat.distributedCards.Sum(Rank))];
         Assert.Equal(penalties, Match.mGameData.AllGameData[^1].scoreOfAllPlayers.Values);
         Assert.Single(penalties, 0);
         Assert.Empty(UI.Trays.FindAll<CardVisual>());
@@ -64,11 +53,11 @@ public sealed class SevensTableTests : AppTest
             Assert.True(run.Contains(7) && run.Max() - run.Min() + 1 == run.Count(), "A run is broken");
 
         foreach (var (index, icon) in UI.m_PassIconList.Index())
-            Assert.False(icon.Active && Seats[index + 1].distributedCards.Exists(Fits), "A bot passes that can play");
+            Assert.False(icon.Active && Players[index + 1].distributedCards.Exists(Fits), "A bot passes that can play");
 
-        var choosable = Seats[0].cardPool.ChoosableFaces.ToList();
+        var choosable = Players[0].cardPool.ChoosableFaces.ToList();
         if (UI.m_PassButton.Active || UI.TurnIndicator.Active)
-            Assert.Equal(Seats[0].distributedCards.Where(Fits).Select(card => Seats[0].cardPool.InstantiatedCards[card]), choosable);
+            Assert.Equal(Players[0].distributedCards.Where(Fits).Select(card => Players[0].cardPool.InstantiatedCards[card]), choosable);
         if (choosable.Count > 0)
             Chance.Pick(choosable).OnPointerClickEvent!();
         else

@@ -3,24 +3,17 @@ using VELTO_KIT;
 
 namespace Tavo.Tests.TwoThreeFive;
 
-public sealed class TwoThreeFiveTableTests : AppTest
+public sealed class TwoThreeFiveTableTests() : CardTableTest<ThreeTwoFiveGameController, ThreeTwoFivePlayer>("two_three_five")
 {
-    const string File = "two_three_five_sessionData.sav";
     const int Matches = 4;
-
-    public TwoThreeFiveTableTests() => Driver.OpenGame("two_three_five");
-
-    static ThreeTwoFiveGameController Match => (ThreeTwoFiveGameController)GameManager.instance!.m_GameController;
 
     static ThreeTwoFiveGameData Record => (ThreeTwoFiveGameData)Match.mGameData;
 
     static ThreeTwoFiveUIManager UI => Match.uIManager;
 
-    static List<ThreeTwoFivePlayer> Seats => [.. GameManager.instance!.m_PlayerPool.GetPlayers().Cast<ThreeTwoFivePlayer>()];
+    static string Hands => string.Join('|', Players.Select(seat => TestCards.Text(ThreeTwoFiveUtility.SortCard(seat.distributedCards))));
 
-    static string Hands => string.Join('|', Seats.Select(seat => TestCards.Text(ThreeTwoFiveUtility.SortCard(seat.distributedCards))));
-
-    static string Standing => $"{string.Join(' ', Seats.Select(seat => (seat.GetTrick(), seat.winCount, seat.total)))} "
+    static string Standing => $"{string.Join(' ', Players.Select(seat => (seat.GetTrick(), seat.winCount, seat.total)))} "
         + $"{ThreeTwoFiveGame.selectedTrump} {UI.ScoreBoard.Heading} {UI.ScoreBoard.Rows.Count()}";
 
     [Fact]
@@ -37,8 +30,8 @@ public sealed class TwoThreeFiveTableTests : AppTest
             }
 
             Play(until: () => UI.FinalScoreBoard.Active);
-            Assert.Equal(60, Seats.Sum(seat => seat.total));
-            Assert.Equal(Seats.Skip(1).All(bot => bot.total < Seats[0].total) ? 1 : 0, UI.FinalScoreBoard.status);
+            Assert.Equal(60, Players.Sum(seat => seat.total));
+            Assert.Equal(Players.Skip(1).All(bot => bot.total < Players[0].total) ? 1 : 0, UI.FinalScoreBoard.status);
         }
     }
 
@@ -57,10 +50,12 @@ public sealed class TwoThreeFiveTableTests : AppTest
 
         foreach (var (number, save) in saves.Index())
         {
-            var saved = Reopen(save.Text)!;
+            Reopen(save.Text, resumes: false);
+            var saved = (ThreeTwoFiveGameData)SaveFile.Read(_ => true)!;
+            Resume();
             if (saved.IsBetweenGames)
             {
-                Assert.Equal(saved.AllPlayerTotals.Values, Seats.Select(seat => seat.total));
+                Assert.Equal(saved.AllPlayerTotals.Values, Players.Select(seat => seat.total));
                 Assert.Equal(saved.AllGameData.Count, UI.ScoreBoard.Rows.Count());
             }
             else
@@ -75,27 +70,27 @@ public sealed class TwoThreeFiveTableTests : AppTest
             if (saved.gameCounter < 4 || (saved.gameRoundCount % 10 > 0 && number % 9 > 0))
                 continue;
             Play(until: () => UI.FinalScoreBoard.Active);
-            Assert.Equal((6, 60), (UI.ScoreBoard.Rows.Count(), Seats.Sum(seat => seat.total)));
-            Assert.Equal([2, 5, 3], Seats.Select(seat => seat.GetTrick()));
+            Assert.Equal((6, 60), (UI.ScoreBoard.Rows.Count(), Players.Sum(seat => seat.total)));
+            Assert.Equal([2, 5, 3], Players.Select(seat => seat.GetTrick()));
         }
     }
 
     [Fact]
     public void AnExchangeIsNeitherSkippedNorRepeated()
     {
-        Play(until: () => Seats.Exists(seat => seat.distributedCards.Count == 11));
+        Play(until: () => Players.Exists(seat => seat.distributedCards.Count == 11));
         var owed = DataFolder.ReadText(File);
         Play(until: () => Record.CardsExchanged);
         var (made, hands) = (DataFolder.ReadText(File), Hands);
 
         Reopen(owed);
-        Play(until: () => Seats.Exists(seat => seat.distributedCards.Count == 11));
+        Play(until: () => Players.Exists(seat => seat.distributedCards.Count == 11));
         Assert.Equal(0, Record.gameRoundCount);
 
         Reopen(made);
         Assert.Equal(hands, Hands);
-        Play(until: () => Record.gameRoundCount == 1 || Seats.Exists(seat => seat.distributedCards.Count == 11));
-        Assert.Equal(5, Seats[Record.PreviousRoundData[0].playedCards.Keys.First()].GetTrick());
+        Play(until: () => Record.gameRoundCount == 1 || Players.Exists(seat => seat.distributedCards.Count == 11));
+        Assert.Equal(5, Players[Record.PreviousRoundData[0].playedCards.Keys.First()].GetTrick());
     }
 
     [Fact]
@@ -115,7 +110,7 @@ public sealed class TwoThreeFiveTableTests : AppTest
     public void ASaveThatDoesNotAddUpIsDropped()
     {
         var saved = DataFolder.ReadText(File)!;
-        Load(saved.Replace("\"gameCounter\":0", "\"gameCounter\":2"));
+        Reopen(saved.Replace("\"gameCounter\":0", "\"gameCounter\":2"), resumes: false);
 
         Driver.Until(() => Driver.CanTap("Hearts"));
         Assert.Equal("Round 1/6", UI.ScoreBoard.Heading);
@@ -128,7 +123,7 @@ public sealed class TwoThreeFiveTableTests : AppTest
         {
             // Within a pull one card is on loan; never more.
             if (!Record.CardsExchanged)
-                Assert.All(Seats, seat => Assert.InRange(seat.distributedCards.Count, 9, 11));
+                Assert.All(Players, seat => Assert.InRange(seat.distributedCards.Count, 9, 11));
             if (Match.m_Game.m_Round.currentRoundData is { playedCards.Count: 3 } trick && !tricks.Contains(trick))
                 tricks.Add(trick);
             return UI.ScoreBoard.IsOpen;
@@ -136,7 +131,7 @@ public sealed class TwoThreeFiveTableTests : AppTest
 
         Assert.Equal(30, tricks.SelectMany(trick => trick.Cards).Distinct().Count());
         var leader = (3 - game % 3) % 3;
-        Assert.Equal(5, Seats[leader].GetTrick());
+        Assert.Equal(5, Players[leader].GetTrick());
         foreach (var (number, trick) in tricks.Index())
         {
             Assert.Equal([leader, (leader + 1) % 3, (leader + 2) % 3], trick.playedCards.Keys);
@@ -152,41 +147,15 @@ public sealed class TwoThreeFiveTableTests : AppTest
     /// <summary>The person takes whatever is offered, at random, and the table runs fast.</summary>
     static void Play(Func<bool> until, float speed = 5)
     {
-        Clock.TimeScale = SceneManager.FindAll<TTFTimeStepSetter>().Single().timeScale = speed;
-        for (var frames = 0; !until(); frames++)
+        SceneManager.FindAll<TTFTimeStepSetter>().Single().timeScale = speed;
+        Hurry(until, speed: speed, mostFrames: 10_000, act: () =>
         {
-            Assert.True(frames < 10000, "The table has stalled");
             if (UI.ScoreBoard.IsOpen)
                 UI.ScoreBoard.ScoreBtn.Click();
             else if (UI.TrumpSelector.GetActivation())
                 UI.TrumpSelector.SuitClicked(Chance.Pick(Card.Suits));
-            else if (Seats.SelectMany(seat => seat.cardPool.ChoosableFaces).ToList() is [_, ..] faces)
+            else if (Players.SelectMany(seat => seat.cardPool.ChoosableFaces).ToList() is [_, ..] faces)
                 Chance.Pick(faces).OnPointerClickEvent!();
-            Engine.Step(.1f);
-        }
-    }
-
-    /// <summary>Opens a new table on this saved match, or on none. Returns the match as it was saved.</summary>
-    ThreeTwoFiveGameData? Reopen(string? saved)
-    {
-        Load(saved);
-        if (saved == null)
-            return null;
-
-        var record = new SessionFile("two_three_five", Record.GetType(), typeof(ThreeTwoFiveCard)).Read(_ => true);
-        Driver.Until(() => Driver.CanTap("Resume"), within: 2);
-        Driver.Tap("Resume");
-        return (ThreeTwoFiveGameData?)record;
-    }
-
-    void Load(string? saved)
-    {
-        var scene = SceneManager.ActiveScene!;
-        SceneManager.Unload(scene);
-        DataFolder.Delete(File);
-        if (saved != null)
-            DataFolder.WriteText(File, saved);
-        SceneManager.Load(scene.Path);
-        Driver.Frames();
+        });
     }
 }

@@ -16,7 +16,7 @@ public sealed class CallBreakTableTests() : TrumpTableTest("call_break")
         for (var deal = 0; deal < 10; deal++)
         {
             Reopen(saved);
-            lead += Strength(Seats[2]) - Strength(Seats[0]);
+            lead += Strength(Players[2]) - Strength(Players[0]);
         }
         Assert.True(lead > 20, $"The last seat's hands were stronger by {lead} tricks only");
 

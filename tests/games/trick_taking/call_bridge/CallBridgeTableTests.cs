@@ -11,13 +11,13 @@ public sealed class CallBridgeTableTests() : TrumpTableTest("call_bridge")
     public void TheFirstGameCountsTricksAlsoAfterAResumeAndItsMessageGoesWithTheFirstCard()
     {
         var message = ((ZorovozazoUIManager)UI).messageBox;
-        Driver.Until(() => Seats[0].cardPool.ChoosableFaces.Any(), within: 5);
+        Driver.Until(() => Players[0].cardPool.ChoosableFaces.Any(), within: 5);
         Driver.Wait(5);
         Assert.True(message.Active);
 
         Play(until: () => Match.mGameData.PreviousRoundData.Count == 5);
         Assert.False(message.Active);
-        var labels = Seats.ConvertAll(seat => $"{seat.winCount} / ---");
+        var labels = Players.ConvertAll(seat => $"{seat.winCount} / ---");
         Reopen(DataFolder.ReadText(File));
         Assert.Equal(labels, Labels);
     }

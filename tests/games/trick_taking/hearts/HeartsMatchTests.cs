@@ -26,7 +26,7 @@ public sealed class HeartsMatchTests : HeartsTableTest
 
             AssertPlayedByTheRules(tricks, results[^1]);
             LetBotsPlay(until: () => Match.gameCount == results.Count);
-            Assert.Equal(Seats.Any(seat => seat.total >= 100), IsOver);
+            Assert.Equal(Players.Any(seat => seat.total >= 100), IsOver);
         }
     }
 
@@ -35,7 +35,7 @@ public sealed class HeartsMatchTests : HeartsTableTest
     {
         var saves = PlayWholeMatch();
         var results = Match.mGameData.AllGameData;
-        var totals = Seats.ConvertAll(seat => seat.total);
+        var totals = Players.ConvertAll(seat => seat.total);
 
         // A save between games is followed by a new shuffle, so only the one that ends the match can be compared.
         foreach (var save in saves.Where(save => save.IsInGame))
@@ -46,15 +46,15 @@ public sealed class HeartsMatchTests : HeartsTableTest
 
             Assert.Equal(ScoresOf(results[..(save.Games + 1)]), ScoresOf(Match.mGameData.AllGameData));
         }
-        Assert.Equal(totals, Seats.ConvertAll(seat => seat.total));
+        Assert.Equal(totals, Players.ConvertAll(seat => seat.total));
 
         Reopen(saves[^1].Text);
         Assert.True(IsOver);
-        Assert.Equal(totals, Seats.ConvertAll(seat => seat.total));
+        Assert.Equal(totals, Players.ConvertAll(seat => seat.total));
         Assert.False(DataFolder.Exists(File));
     }
 
-    static List<(string Text, int Games, bool IsInGame)> PlayWholeMatch()
+    List<(string Text, int Games, bool IsInGame)> PlayWholeMatch()
     {
         List<(string, int, bool)> saves = [];
         var file = new SessionFile("hearts", Match.mGameData.GetType(), typeof(HeartsCard));

@@ -12,7 +12,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
     const string Spades = "S2 S3 S4 S5 S6 S7 S8 S9 S10 SJ SQ SK SA";
     const string AllHearts = "H2 H3 H4 H5 H6 H7 H8 H9 H10 HJ HQ HK HA";
 
-    static HeartsPlayer Person => Seats[0];
+    static HeartsPlayer Person => Players[0];
 
     [Fact]
     public void QuickTapsPickThreeCardsAndOneCanBePutBack()
@@ -32,8 +32,8 @@ public sealed class HeartsPersonTests : HeartsTableTest
         Driver.Wait(1.5f);
         Driver.Tap(passedFace);
 
-        Assert.Equal([hand[0], hand[5], hand[8]], hand.Intersect(Seats[3].GetCards()));
-        Assert.All(Seats, seat => Assert.Equal(13, seat.cardPool.RevealedCards.Count));
+        Assert.Equal([hand[0], hand[5], hand[8]], hand.Intersect(Players[3].GetCards()));
+        Assert.All(Players, seat => Assert.Equal(13, seat.cardPool.RevealedCards.Count));
         Assert.Equal(Person.GetCards().Select(FaceOf), Person.cardPool.RevealedCards);
     }
 
@@ -68,7 +68,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
         Driver.Wait(.5f);
         Driver.Tap("OK");
         Assert.True(UI.ScoreBoard.IsOpen);
-        Assert.Equal([0, 26, 26, 26], Seats.Select(seat => seat.total));
+        Assert.Equal([0, 26, 26, 26], Players.Select(seat => seat.total));
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
         Driver.Tap("OK");
         Driver.Until(() => UI.PassIndicator.Active);
         Assert.Empty(Match.mGameData.AllGameData);
-        Assert.All(Seats, seat => Assert.Equal(13, seat.cardPool.FindAll<CardVisual>().Count));
+        Assert.All(Players, seat => Assert.Equal(13, seat.cardPool.FindAll<CardVisual>().Count));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
         AwaitChoice();
 
         Assert.Equal(8, Person.Call);
-        Assert.All(Seats, seat => Assert.InRange(seat.Call, 2, 8));
+        Assert.All(Players, seat => Assert.InRange(seat.Call, 2, 8));
     }
 
     [Fact]
@@ -125,7 +125,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
             Assert.Empty(Driver.Errors);
         }
 
-        var totals = Seats.ConvertAll(seat => seat.total);
+        var totals = Players.ConvertAll(seat => seat.total);
         Assert.Equal(totals.Min() == totals[0] ? 1 : 0, UI.FinalScoreBoard.status);
         Assert.Equal([totals[0], totals[2], totals[3], totals[1]], UI.ScoreBoard.TotalScores.Select(one => float.Parse(one.Text)));
     }
@@ -149,7 +149,7 @@ public sealed class HeartsPersonTests : HeartsTableTest
     static CardVisual FaceOf(ICard card) => Person.cardPool.InstantiatedCards[card];
 
     static List<string> Situation() =>
-        Seats.ConvertAll(seat => UI.NameOf(seat.indexInPlayerPool) + TestCards.Text(new HandBySuits(HeldAndLifted(seat)).Cards));
+        Players.ConvertAll(seat => UI.NameOf(seat.indexInPlayerPool) + TestCards.Text(new HandBySuits(HeldAndLifted(seat)).Cards));
 
     static List<ICard> HeldAndLifted(HeartsPlayer seat) => [.. seat.cardPool.InstantiatedCards.Keys];
 

@@ -15,18 +15,18 @@ public sealed class SpadesTableTests() : TrumpTableTest("spades")
     public void ABlindNilIsBidUnseenAndOutlastsEveryResume()
     {
         Driver.Until(() => Driver.CanTap("Yes"), within: 5);
-        Assert.All(Seats[0].cardPool.RevealedCards, face => Assert.True(face.Flipped));
+        Assert.All(Players[0].cardPool.RevealedCards, face => Assert.True(face.Flipped));
         Driver.Tap("Yes");
 
         Reopen(DataFolder.ReadText(File));
         Play(until: () => Match.mGameData.PreviousRoundData.Count == 3);
         Reopen(DataFolder.ReadText(File));
         Play(until: () => Results.Count == 1);
-        Assert.Equal(Seats[0].winCount > 0 ? -200 : 0, Results[0].scoreOfAllPlayers[0]);
+        Assert.Equal(Players[0].winCount > 0 ? -200 : 0, Results[0].scoreOfAllPlayers[0]);
 
         Reopen(DataFolder.ReadText(File));
         Assert.Equal("Blind Nil", Table.TeamBoard.Rows.Single().m_IndividualBidFields[0].Text);
-        Assert.False(((SpadesPlayer)Seats[0]).BlindNilBid);
+        Assert.False(((SpadesPlayer)Players[0]).BlindNilBid);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.GameManagementSystem;
 using TavoKit.Utility;
 using TavoUI;
@@ -55,11 +56,11 @@ sealed partial class RushLudoGameManager
 
     public void HomeButton() => frame.AskToExit("none", "none");
 
-    public void ShowSettingMenu() => RaceFrame.ShowSettings();
+    public void ShowSettingMenu() => GameShell.ShowSettings();
 
     public void LudoMainMenu() => GameManager.Instance?.LoadGameScene(0);
 
-    public void GoToLobby() => BoardGameFrame.CloseGame();
+    public void GoToLobby() => GameShell.CloseGame();
 
     protected override void OnCreated()
     {
@@ -70,7 +71,7 @@ sealed partial class RushLudoGameManager
 
     protected override void OnStarted()
     {
-        frame.Connect(leaveMenu: LudoMainMenu, leaveMatch: HomeButton, ShowSettingMenu, frame.Replay, BoardGameFrame.ReloadScene);
+        frame.Connect(leaveMenu: LudoMainMenu, leaveMatch: HomeButton, ShowSettingMenu, frame.Replay, GameShell.ReloadScene);
         frame.Menu.Ways.Chosen = Array.IndexOf(offeredTypes, gameType);
         frame.Menu.Ways.OnChosen = index => SetGameType(offeredTypes[index]);
         frame.Menu.OnStart = SetPlayerLimit;

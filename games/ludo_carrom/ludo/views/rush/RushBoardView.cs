@@ -89,7 +89,7 @@ sealed class RushBoardView : Picture
         }
 
         var way = RushPoint((index + 1) % RushMatch.RingLength).Painted() - middle;
-        using var pointing = painter.At(middle - Vector2.UnitY, degrees: float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        using var pointing = painter.At(middle - Vector2.UnitY, degrees: way.Degrees());
         painter.Stroke(Shape.Parse("M-4 -9L5 0L-4 9"), Colour.Hex(0xE6CB95), 5);
     }
 }

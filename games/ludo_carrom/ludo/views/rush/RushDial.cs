@@ -36,7 +36,7 @@ sealed class RushDial : Node
             return;
 
         digits.Pop(.18f);
-        AudioManager.Instance?.PlayAudioClip(Sounds.ClockTick);
+        Sounds.ClockTick.Play();
     }
 
     protected override void Draw(Painter painter) => painter.Kept(Area, Ramp.Orange, bleed: 10, static (painter, box, ramp) =>

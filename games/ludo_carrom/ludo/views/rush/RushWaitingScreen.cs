@@ -55,7 +55,7 @@ sealed class RushWaitingScreen : Node
         seat.PopIn();
         pawn.Pop(.2f);
         Petals.Burst(this, pawn.Position + new Vector2(0, pawn.Size.Y * .66f), count: 8, Pieces.RampOf(seat.Colour));
-        AudioManager.Instance?.PlayAudioClip(Sounds.Pop(joined));
+        Sounds.Pop(joined).Play();
     }
 
     public void Hide() => this.FadeTo(0, LeaveSeconds).SetEase(Ease.InQuad).OnComplete(Destroy);
