@@ -8,6 +8,7 @@ public enum SpinState { USER_CAN_SPIN, USER_MUST_WATCH_AD }
 public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
 {
     const string CounterKey = "m_SpinCounter", ClockingKey = "m_keepClocking", EscapeKey = "<EscapeTime>";
+    const string PrizeKey = "ZandolGold_UnclaimedPrize";
     const float LeastDegrees = 600, MostDegrees = 2000, SpinSeconds = 2, PayAfterSeconds = 1;
 
     public required WheelPanel panel;
@@ -37,6 +38,13 @@ public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
     }
 
     public SpinState CurrentState { get; set => panel.IsLocked = (field = value) == SpinState.USER_MUST_WATCH_AD; }
+
+    /// <summary>Stored with the spin that won it, so that leaving before it is collected loses nothing; else 0.</summary>
+    int UnclaimedPrize
+    {
+        get => Preferences.GetInt(PrizeKey) is var prize && chartValues.Contains(prize) ? prize : 0;
+        set => Preferences.SetInt(PrizeKey, value);
+    }
 
     /// <summary>A spin or a video is under way.</summary>
     bool engage { get; set => panel.IsBusy = field = value; }
@@ -76,7 +84,12 @@ public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
     {
         panel.SpinButton.Clicked += OnSpinButtonClick;
         panel.WatchAdButton.Clicked += OnWatchAdButtonClick;
-        Store(SpinCounter, KeepClocking, EscapeTime);
+
+        // Whatever was stored, a lock runs out, and within its usual hours.
+        var latestEnd = Clock.UtcNow.AddHours(haursToUnnlock);
+        Store(SpinCounter, clocking: SpinCounter >= maxSpin ? 1 : 0, EscapeTime < latestEnd ? EscapeTime : latestEnd);
+        if (UnclaimedPrize > 0 && !ZI_GameManager.TavoMode)
+            OfferPrize();
     }
 
     protected override void OnFrame()
@@ -92,7 +105,7 @@ public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
 
     void Stopped(float degrees)
     {
-        int prize = chartValues[WheelRules.SegmentAt(degrees, chartValues.Count, rotationOffset, clockWiseCount)];
+        UnclaimedPrize = chartValues[WheelRules.SegmentAt(degrees, chartValues.Count, rotationOffset, clockWiseCount)];
         int spins = SpinCounter + 1;
         if (spins == maxSpin)
             Store(spins, clocking: 1, Clock.UtcNow.AddHours(haursToUnnlock));
@@ -102,9 +115,15 @@ public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
         {
             engage = false;
             Init(active: false);
-            ZI_CoinCollector.instance?.CollectCoin(prize, _ => chips.Add(prize));
+            OfferPrize();
         });
     }
+
+    void OfferPrize() => ZI_CoinCollector.instance?.CollectCoin(UnclaimedPrize, _ =>
+    {
+        chips.Add(UnclaimedPrize);
+        UnclaimedPrize = 0;
+    });
 
     void Store(int spins, int clocking, DateTime lockEnd)
     {

@@ -140,7 +140,10 @@ public sealed class ZI_UIManager : Component
     {
         currentMatch.Value = MatchIdGeneration.GenerateMatchIdWithGameName("-ZANDOL-");
         if (!ZI_GameManager.TavoMode)
+        {
             After(WatchChipsAfterSeconds, () => enableUpdate = true);
+            SceneRenderer.Warm(matchmackingLayer, ZI_SpinSystem.instance!.panel, zandolGoldStore.PanelRoot);
+        }
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_2P);
         Count("game_start", 1, phylum: "lobby");
     }

@@ -28,7 +28,7 @@ public sealed class CardGrid(int rows, int columns)
     /// <summary>None in an empty cell and off the board.</summary>
     public ZI_Card? this[M3_CELLS cell] => Holds(cell) ? cards[cell.row, cell.column] : null;
 
-    public bool Holds(M3_CELLS cell) => ZI_Utility.IsCellsAreInRange([cell], rows, columns);
+    public bool Holds(M3_CELLS cell) => cell.IsWithin(rows, columns);
 
     public void Place(M3_CELLS cell, ZI_Card card)
     {

@@ -1,7 +1,10 @@
 namespace ZandolMatch3;
 
 /// <summary>A place on the board: the row counts from left to right, the column from the bottom up.</summary>
-public readonly record struct M3_CELLS(int row, int column);
+public readonly record struct M3_CELLS(int row, int column)
+{
+    public bool IsWithin(int rows, int columns) => row >= 0 && row < rows && column >= 0 && column < columns;
+}
 
 /// <summary>The kind of a line. The values are its points.</summary>
 public enum MatchBonus { ZERO = 0, PAIR = 10, COLOR = 20, RUN = 40, PURE_RUN = 60, TRIO = 100 }

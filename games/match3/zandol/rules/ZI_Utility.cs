@@ -21,7 +21,7 @@ public static partial class ZI_Utility
         _direction is >= 0 and < DIRECTION.RIGNT_HORIZONTAL ? _direction + 1 : DIRECTION.NULL_DIRECTION;
 
     public static bool IsCellsAreInRange(IEnumerable<M3_CELLS> _3Sells, int _MaxRows, int _MaxColumns) =>
-        _3Sells.All(cell => cell.row >= 0 && cell.row < _MaxRows && cell.column >= 0 && cell.column < _MaxColumns);
+        _3Sells.All(cell => cell.IsWithin(_MaxRows, _MaxColumns));
 
     /// <summary>Here and in the five tests below, each of the three places must hold a card.</summary>
     public static int GetMatchScore(IReadOnlyList<M3_CELLS> _seekCells, ZI_Card?[,] _cells) => (int)(

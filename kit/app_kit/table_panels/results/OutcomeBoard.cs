@@ -49,4 +49,6 @@ public sealed class OutcomeBoard : Node
     }
 
     public void StopConfetti() => confetti.Stop();
+
+    protected override void OnStarted() => SceneRenderer.Warm(won, lost);
 }

@@ -7,11 +7,14 @@ public sealed class RulesPanel : TablePanel
 
     readonly ScrollView page;
     readonly Label text;
+    readonly Column content;
 
-    public RulesPanel(string rules, string title = "Rules") : base(new Stall(title, Ramp.Blue))
+    /// <param name="figure">Stands above the text, and scrolls with it.</param>
+    public RulesPanel(string rules, string title = "Rules", Node? figure = null) : base(new Stall(title, Ramp.Blue))
     {
         text = new Label(rules, TextStyle.OnCream(25, FontWeight.Regular)) { Rich = true, Wrap = true, Align = TextAlign.Left };
-        page = Stall.Add(new ScrollView { Content = text });
+        content = new Column { Gap = 18, Children = figure == null ? [text] : [figure, text] };
+        page = Stall.Add(new ScrollView { Content = content });
         AddCloseButton(HidePanel);
     }
 
@@ -19,7 +22,8 @@ public sealed class RulesPanel : TablePanel
     {
         var room = Screen.IsLandscape ? new Vector2(1000, 790) : new Vector2(640, 1040);
         text.Size = new(room.X - 2 * Margin - 24, 0);
-        float height = MathF.Min(text.Size.Y + 16, room.Y - Stall.ContentTop - Foot);
+        content.Arrange();
+        float height = MathF.Min(content.Size.Y + 16, room.Y - Stall.ContentTop - Foot);
         Stall.Size = room with { Y = Stall.ContentTop + height + Foot };
         page.Box = new(Margin, Stall.ContentTop, room.X - 2 * Margin, height);
 

@@ -101,6 +101,31 @@ public sealed class ZandolMatchTests : ZandolTest
     }
 
     [Fact]
+    public void ThePlainHintsMarkCardAndCellInThePersonsFirstTwoTurnsOnly()
+    {
+        SkipTutorial();
+        Driver.OpenGame("zandol");
+        Driver.Settle();
+        var marker = Loop.uIManager.Table.Add(new Picture(TableArt.Aim));
+        Loop.Node.AddComponent(new ZI_HintController { m_Board = Board, m_GamePlayLoop = Loop, m_BoardHight = marker });
+        Driver.Key(Key.Escape);
+
+        for (int turn = 0; turn < 2; turn++)
+        {
+            AwaitTurn();
+            Driver.Wait(.4f); using (var shot = SceneRenderer.Photograph()) shot.SavePng("/work/shots/finish_zandol/plain.png"); //TEMP
+            var slot = Assert.Single(Person.All4CardAnchorsHighlights, highlight => highlight.Active);
+            var cell = Assert.Single(Board.EdgeCells, edge => Vector2.Distance(edge.DesignPosition, marker.DesignPosition) < 1);
+            Assert.True(marker.Active);
+            Driver.Drag(slot.DesignPosition, cell.DesignPosition);
+            Driver.Wait(1);
+            Assert.Equal((true, false, false), (cell.IsHasCard(), marker.Active, slot.Active));
+        }
+        AwaitTurn();
+        Assert.False(marker.Active);
+    }
+
+    [Fact]
     public void RulesOpenedAgainStartNothing()
     {
         Begin();

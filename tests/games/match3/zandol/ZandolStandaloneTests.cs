@@ -7,6 +7,9 @@ public sealed class ZandolStandaloneTests : ZandolTest
 {
     static ZI_SpinSystem Wheel => ZI_SpinSystem.instance!;
 
+    /// <summary>The prizes are painted clockwise from the top, so an anticlockwise turn brings them up in order.</summary>
+    static int PrizeUnderPointer => Wheel.chartValues[(int)MathF.Round(Wheel.panel.Wheel.Angle / 45) % 8];
+
     [Fact]
     public void AVisitGoesFromTheLobbyToTheScoreCardAndOnToTheNextRival()
     {
@@ -54,9 +57,7 @@ public sealed class ZandolStandaloneTests : ZandolTest
         }
         var lockEnd = Wheel.EscapeTime;
 
-        Driver.Restart();
-        Driver.StartApp();
-        Open();
+        Reopen();
         Driver.TapAndSettle("Spin");
         Assert.False(Driver.CanTap("Spin"));
         Driver.Tap("Watch ad");
@@ -72,6 +73,36 @@ public sealed class ZandolStandaloneTests : ZandolTest
     }
 
     [Fact]
+    public void APrizeThatWasNotCollectedIsOfferedAgainAndPaidOnce()
+    {
+        Open();
+        Driver.TapAndSettle("Spin");
+        Driver.Tap("Spin");
+        Driver.Wait(2.5f);
+        int balance = Chips + PrizeUnderPointer;
+
+        Reopen();
+        Driver.Wait(1);
+        Driver.Tap("Collect");
+        Driver.Wait(1);
+        Reopen();
+
+        Assert.Equal((balance, false), (Chips, Driver.Shows("Collect")));
+    }
+
+    [Fact]
+    public void ADamagedLockStillEndsWithinADay()
+    {
+        Preferences.SetInt("m_SpinCounter", 7);
+        Preferences.SetString("<EscapeTime>", "2999-01-01T00:00:00.0000000Z");
+        Open();
+        Clock.UtcNow += TimeSpan.FromHours(24);
+        Driver.Frames();
+
+        Assert.Equal(SpinState.USER_CAN_SPIN, Wheel.CurrentState);
+    }
+
+    [Fact]
     public void ChosenSkinsOutlastARestartAndShowInTheNextMatch()
     {
         Open();
@@ -80,9 +111,7 @@ public sealed class ZandolStandaloneTests : ZandolTest
         Driver.Tap("Cards");
         Driver.Tap("Lotus");
 
-        Driver.Restart();
-        Driver.StartApp();
-        Open();
+        Reopen();
         Driver.Tap("Play");
         AwaitTurn();
 
@@ -110,6 +139,13 @@ public sealed class ZandolStandaloneTests : ZandolTest
         Driver.Settle();
     }
 
+    void Reopen()
+    {
+        Driver.Restart();
+        Driver.StartApp();
+        Open();
+    }
+
     void SpinAndCollect()
     {
         int before = Chips;
@@ -117,9 +153,6 @@ public sealed class ZandolStandaloneTests : ZandolTest
         Driver.Wait(4.2f);
         Driver.Tap("Collect");
         Driver.Wait(1);
-
-        // The prizes are painted clockwise from the top, so an anticlockwise turn brings them up in order.
-        int underPointer = (int)MathF.Round(Wheel.panel.Wheel.Angle / 45) % 8;
-        Assert.Equal(before + Wheel.chartValues[underPointer], Chips);
+        Assert.Equal(before + PrizeUnderPointer, Chips);
     }
 }

@@ -10,6 +10,12 @@ public sealed class MatchmakingScreen : Node
 
     static readonly Rect Window = new(22, 22, 224, 364);
 
+    static readonly Sprite Chevrons = TableArt.Centred(new(56, 36), bleed: 0, painter =>
+    {
+        painter.Stroke(Shape.Parse("M-22 -14L-6 0L-22 14"), Colour.White.WithAlpha(.9f), 7);
+        painter.Stroke(Shape.Parse("M6 -14L22 0L6 14"), Colour.White.WithAlpha(.6f), 7);
+    });
+
     public readonly Purse Purse = new() { Place = Place.At(592, 102) };
 
     readonly Lettering title = new("Finding a rival", Ramp.Purple, 72) { Place = Place.At(360, 226), DropsIn = true };
@@ -29,6 +35,10 @@ public sealed class MatchmakingScreen : Node
         for (int decoy = 1; decoy <= Decoys; decoy++)
             slotContainer.Add(new Portrait(Portraits.People[decoy * 7 % Portraits.People.Count], FaceSize) { Ring = Ramp.Navy })
                 .Position = new(0, -decoy * FaceStep - 40);
+        chips_00.Add(new Picture(Chevrons) { Position = new(92, -24), Rotation = -28 });
+        chips_01.Add(new Picture(Chevrons) { Position = new(-92, -24), Rotation = 208 });
+        chips_02.Add(new Twinkle(40) { Position = new(-74, 92) });
+        chips_02.Add(new Twinkle(30) { Position = new(92, 58) });
         Children =
         [
             new Picture(Skins.Plum),

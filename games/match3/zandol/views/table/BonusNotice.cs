@@ -18,7 +18,10 @@ public sealed class BonusNotice : Node
         this.riseSeconds = riseSeconds;
         var style = TextStyle.Lettered(LetterSize, ramp);
         Size = new(MathF.Ceiling(TextBlock.Measure(text, style) + LetterSize * 1.3f), LetterSize * 1.9f);
-        Children = [new Ribbon("", ramp, Size.X, Size.Y), new Label(text, style) { Place = Place.Centre.Up(6) }];
+
+        // Not a label, whose pixels would go with the notice and be made again for the next of its kind.
+        var words = new Drawing((painter, box) => painter.Text(text, box.Centre, style)) { Size = Size, Place = Place.Centre.Up(6) };
+        Children = [new Ribbon("", ramp, Size.X, Size.Y), words];
     }
 
     public static BonusNotice ForLine(MatchBonus kind) => new(ZandolStrings.Notice(kind), RampOf(kind), riseSeconds: 1.4f);
@@ -46,7 +49,7 @@ public sealed class BonusNotice : Node
             });
     }
 
-    static Ramp RampOf(MatchBonus kind) => kind switch
+    public static Ramp RampOf(MatchBonus kind) => kind switch
     {
         MatchBonus.PAIR => Ramp.Blue,
         MatchBonus.COLOR => Ramp.Teal,

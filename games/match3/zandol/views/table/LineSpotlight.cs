@@ -3,7 +3,8 @@ namespace ZandolMatch3;
 /// <summary>Lifts a scored line out of the board, above the mask, while its three frames fill.</summary>
 public sealed class LineSpotlight : Node
 {
-    const float FillSeconds = 2, LiftedWidth = 100, GrowSeconds = .2f;
+    public const float LiftedWidth = 100;
+    const float FillSeconds = 2, GrowSeconds = .2f;
 
     /// <summary>From the middle of the nearest card to the middle of a notice.</summary>
     const float Clearance = 165;
@@ -11,16 +12,17 @@ public sealed class LineSpotlight : Node
     /// <summary>A line that reaches above this leaves a rising notice no room over it.</summary>
     const float HighestUnderNotice = 140;
 
-    static readonly Colour Light = Colour.Hex(0xFFE27A);
-
     readonly ZI_Board board;
-    readonly Node lights = new("Lights");
+    readonly Rays rays = new(430) { Colour = Colour.Hex(0xFFE27A, .3f), Count = 16, DegreesPerSecond = 16 };
+    readonly Glow[] glows = [.. Enumerable.Range(0, 3).Select(_ => new Glow(170, Ramp.Gold.Light.WithAlpha(.6f)))];
+    readonly Drawing band = new(PaintBand);
+    readonly Node lights;
 
     public LineSpotlight(ZI_Board board)
     {
         this.board = board;
         LetsTouchesThrough = true;
-        Add(lights);
+        lights = Add(new Node("Lights") { Active = false, Children = [rays, .. glows, band] });
     }
 
     /// <summary>Where a notice starts that keeps clear of the line; the middle of the screen while none is lifted.</summary>
@@ -44,7 +46,7 @@ public sealed class LineSpotlight : Node
         {
             cells.ForEach(cell => cell.ResetLoading());
             Hang(cellLayer, cardLayer, 1);
-            lights.DestroyChildren();
+            lights.Active = false;
             NoticePlace = Vector2.Zero;
             shown();
         }
@@ -60,19 +62,16 @@ public sealed class LineSpotlight : Node
         }
     }
 
+    protected override void OnCreated() => SceneRenderer.Warm(lights);
+
     void LightUp(List<Vector2> points)
     {
         var way = points[^1] - points[0];
-        lights.Add(new Rays(430) { Position = points[1], Colour = Light.WithAlpha(.3f), Count = 16, DegreesPerSecond = 16 });
-        foreach (var point in points)
-            lights.Add(new Glow(170, Ramp.Gold.Light.WithAlpha(.6f)) { Position = point });
-        lights.Add(new Drawing(PaintBand)
-        {
-            Size = new(way.Length(), 46),
-            Position = points[1],
-            Rotation = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
-        });
-        lights.Opacity = 0;
+        foreach (var (glow, point) in glows.Zip(points))
+            glow.Position = point;
+        rays.Position = band.Position = points[1];
+        (band.Size, band.Rotation) = (new(way.Length(), 46), float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        (lights.Active, lights.Opacity) = (true, 0);
         lights.FadeTo(1, .3f);
     }
 

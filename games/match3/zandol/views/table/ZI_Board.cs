@@ -5,7 +5,7 @@ namespace ZandolMatch3;
 /// <summary>The teal board: it makes the cells, lays cards into them and keeps its <see cref="Grid"/> in step.</summary>
 public sealed class ZI_Board : Node
 {
-    const float CellWidth = 154.2f, CellHeight = 194.8f, OpeningSeconds = .4f;
+    const float CellWidth = 154.2f, CellHeight = 194.8f, Rim = 18, OpeningSeconds = .4f;
     const string LogName = "ZM3Board";
 
     public int m_Rows = 5;
@@ -62,8 +62,10 @@ public sealed class ZI_Board : Node
     {
         ZM3Console.Out(LogName, "InitBoardWith4Cards()");
         ZI_SoundUtility.PlayCardPass();
+        var cards = _deck.Get4RandomCards();
+        ZM3Console.Out(LogName, $"InitBoardWith4Cards(){cards.Count}");
         Tween? growth = null;
-        foreach (var (card, place) in _deck.Get4RandomCards().Zip(CardGrid.Opening))
+        foreach (var (card, place) in cards.Zip(CardGrid.Opening))
         {
             var data = ZI_CardData.Build(card);
             this[place].SetCardData(data, null, _noAnimation: true);
@@ -131,11 +133,20 @@ public sealed class ZI_Board : Node
     }
 
     protected override void Draw(Painter painter) =>
-        painter.Kept(new Rect(-18, -18, Size.X + 36, Size.Y + 48), Ramp.Teal, Surfaces.SlabBleed, static (painter, box, ramp) =>
+        painter.Kept(new Rect(-Rim, -Rim, Size.X + 2 * Rim, Size.Y + 2 * Rim + 12), (Size, Rows, Columns), Surfaces.SlabBleed, PaintSlab);
+
+    /// <summary>With a flower where each cell will grow, so that it never stands bare.</summary>
+    static void PaintSlab(Painter painter, Rect box, (Vector2 Size, int Rows, int Columns) board)
+    {
+        painter.Slab(box, Ramp.Teal, radius: 34, lip: 14);
+        painter.Highlight(26, 11, 16);
+        var step = board.Size / new Vector2(board.Rows, board.Columns);
+        for (int cell = 0; cell < board.Rows * board.Columns; cell++)
         {
-            painter.Slab(box, ramp, radius: 34, lip: 14);
-            painter.Highlight(26, 11, 16);
-        });
+            var middle = new Vector2(Rim) + step * new Vector2(cell % board.Rows + .5f, cell / board.Rows + .5f);
+            painter.Fill(Shape.Flower(middle.X, middle.Y + 2, 22, 8, .2f), Ramp.Teal.Shade.WithAlpha(.45f));
+        }
+    }
 
     static ZI_Cell? Nearest(IEnumerable<ZI_Cell> cells, ZI_CardData card) =>
         cells.MinBy(cell => Vector2.DistanceSquared(cell.DesignPosition, card.Node.DesignPosition));

@@ -28,4 +28,6 @@ public sealed class ZI_Msg : SingletonNode<ZI_Msg>
                 _finishCallBack?.Invoke();
             });
     }
+
+    protected override void OnCreated() => SceneRenderer.Warm(rt);
 }

@@ -46,7 +46,18 @@ public sealed class ZandolTable : Node
         ];
     }
 
-    protected override void OnCreated() => TableArt.Warm(ZI_CardVisualExtended.Width, HandWidth);
+    protected override void OnCreated()
+    {
+        TableArt.Warm(ZI_CardVisualExtended.Width, HandWidth, LineSpotlight.LiftedWidth);
+        Node[] samples =
+        [
+            new FillingFrame { Fill = 1 },
+            .. Enum.GetValues<MatchBonus>().Where(kind => kind != MatchBonus.ZERO).Select(BonusNotice.ForLine),
+            BonusNotice.ForTotal(330),
+        ];
+        Add(new Node("Samples") { Active = false, Children = samples });
+        SceneRenderer.Warm([Person, Rival, Assist, Caption, .. samples]);
+    }
 
     /// <summary>All that shows of one player.</summary>
     public sealed class Seat : Node
