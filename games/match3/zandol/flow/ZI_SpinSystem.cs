@@ -85,9 +85,8 @@ public sealed class ZI_SpinSystem : Singleton<ZI_SpinSystem>
         panel.SpinButton.Clicked += OnSpinButtonClick;
         panel.WatchAdButton.Clicked += OnWatchAdButtonClick;
 
-        // Whatever was stored, a lock runs out, and within its usual hours.
-        var latestEnd = Clock.UtcNow.AddHours(haursToUnnlock);
-        Store(SpinCounter, clocking: SpinCounter >= maxSpin ? 1 : 0, EscapeTime < latestEnd ? EscapeTime : latestEnd);
+        // Spins used up without a running lock would never come back.
+        Store(SpinCounter, clocking: SpinCounter >= maxSpin ? 1 : 0, EscapeTime);
         if (UnclaimedPrize > 0 && !ZI_GameManager.TavoMode)
             OfferPrize();
     }

@@ -7,7 +7,8 @@ static class ZandolStrings
     public const string DragIt = "Drag the card onto the board";
 
     public const string Rules = """
-        <b>Drag a card</b> onto any empty cell within 15 seconds.
+        <b>Drag a card</b> from your hand onto any empty cell within 15 seconds.
+
         Every <b>line of three</b> that it completes scores: across, down or diagonal, in any order.
 
         <b>Several lines at once</b> earn a bonus on top: their sum times their number.

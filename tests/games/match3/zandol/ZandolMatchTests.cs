@@ -113,7 +113,6 @@ public sealed class ZandolMatchTests : ZandolTest
         for (int turn = 0; turn < 2; turn++)
         {
             AwaitTurn();
-            Driver.Wait(.4f); using (var shot = SceneRenderer.Photograph()) shot.SavePng("/work/shots/finish_zandol/plain.png"); //TEMP
             var slot = Assert.Single(Person.All4CardAnchorsHighlights, highlight => highlight.Active);
             var cell = Assert.Single(Board.EdgeCells, edge => Vector2.Distance(edge.DesignPosition, marker.DesignPosition) < 1);
             Assert.True(marker.Active);

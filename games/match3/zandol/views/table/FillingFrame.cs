@@ -5,9 +5,12 @@ namespace ZandolMatch3;
 /// <summary>The gold frame of a scored card. It fills clockwise from the top, with a spark at the tip.</summary>
 public sealed class FillingFrame : Node
 {
-    const float Radius = 17, SparkSize = 40;
+    const float Radius = 17, SparkSize = 40, SideReach = 10;
 
     static readonly Rect Line = new(0, 0, 110, 150);
+
+    static readonly Vector2[] Corners =
+        [new(Line.Centre.X, 0), new(Line.Width, 0), Line.Size, new(0, Line.Height), Vector2.Zero, new(Line.Centre.X, 0)];
 
     static readonly Sprite Track = Sprite.Drawn(Line.Size, painter =>
     {
@@ -31,13 +34,20 @@ public sealed class FillingFrame : Node
         if (Fill <= 0)
             return;
         painter.Draw(Track);
-        using (painter.Save())
+
+        // Side by side through plain rectangles: a wedge would be a new path and a new mask in every frame.
+        var tip = Corners[0];
+        float left = Fill * 2 * (Line.Width + Line.Height);
+        for (int next = 1; next < Corners.Length && left > 0; next++)
         {
-            painter.ClipSector(Line.Centre, Line.Height, 0, 360 * Fill);
+            var from = tip;
+            float length = Vector2.Distance(from, Corners[next]);
+            tip = Vector2.Lerp(from, Corners[next], MathF.Min(1, left / length));
+            left -= length;
+            using var side = painter.Save();
+            painter.Clip(Rect.Around((from + tip) / 2, Vector2.Abs(tip - from)).Grown(SideReach));
             painter.Draw(Gold);
         }
-        var way = new Vector2(float.SinPi(2 * Fill), -float.CosPi(2 * Fill));
-        var toEdges = Line.Centre / Vector2.Abs(way);
-        painter.Draw(Pieces.Sparkle, Line.Centre + way * MathF.Min(toEdges.X, toEdges.Y), SparkSize);
+        painter.Draw(Pieces.Sparkle, tip, SparkSize);
     }
 }

@@ -5,6 +5,7 @@ namespace ZandolMatch3;
 /// <summary>A pale copy of a card that a hand carries again and again to the cell it belongs in.</summary>
 public sealed class GhostHint : Node
 {
+    public const float HandSize = 92;
     const float PingSeconds = 1;
 
     public Vector2 m_StartScale = Vector2.One, m_EndScale = Vector2.One;
@@ -20,7 +21,7 @@ public sealed class GhostHint : Node
         var ghost = Add(new Node("Ghost") { Scale = m_StartScale });
         ghost.DesignPosition = slot.DesignPosition;
         ZI_CardData.Build(card, ghost).Node.Opacity = .75f;
-        ghost.Add(new Picture(Signs.Hand) { Size = new(92), Position = new(24, -52) });
+        ghost.Add(new Picture(Signs.Hand) { Size = new(HandSize), Position = new(24, -52) });
         ghost.MoveDesignTo(cell.DesignPosition, m_Duration).SetEase(Ease.InOutSine).SetLoops(Tween.Forever);
         ghost.ScaleTo(m_EndScale, m_Duration).SetEase(Ease.InOutSine).SetLoops(Tween.Forever);
 

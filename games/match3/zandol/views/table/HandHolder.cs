@@ -1,5 +1,3 @@
-using Tavo.Kit;
-
 namespace ZandolMatch3;
 
 public enum CardHolderAlignment { LEFT, RIGHT, TOP, BOTTOM, NULL }
@@ -13,13 +11,12 @@ public sealed class HandHolder : Node
 
     public HandHolder(float cardWidth, float step)
     {
-        var size = ZI_CardVisualExtended.BoardSize;
         Anchors = [.. Enumerable.Range(0, Slots).Select(slot => Add(new Node($"Slot {slot}")
         {
             Position = new((slot - (Slots - 1) / 2f) * step, 0),
-            Scale = new(cardWidth / size.X),
+            Scale = new(cardWidth / ZI_CardVisualExtended.Width),
         }))];
-        Highlights = [.. Anchors.Select(anchor => anchor.Add(new Picture(CardArt.Glow) { Size = size, Active = false }))];
+        Highlights = [.. Anchors.Select(anchor => anchor.Add(new Picture(TableArt.SlotMark) { Active = false }))];
         foreach (var anchor in Anchors)
             anchor.Add(new Picture(TableArt.EmptySlot));
     }

@@ -30,10 +30,12 @@ sealed class LineChart : Column
                     Place = Place.LeftEdge.Right(40 + index * (CardWidth + 3)),
                 });
             }
-            row.Add(new Label(name, TextStyle.OnCream(27, FontWeight.ExtraBold)) { Box = new(TextLeft, 8, TextWidth, 38), Align = TextAlign.Left });
-            row.Add(new Label(meaning, TextStyle.Caption(20)) { Box = new(TextLeft, 42, TextWidth, 28), Align = TextAlign.Left });
+            row.Add(Words(name, TextStyle.OnCream(27, FontWeight.ExtraBold), top: 8));
+            row.Add(Words(meaning, TextStyle.Caption(20), top: 37));
             row.Add(new Pill($"+{(int)kind}", BonusNotice.RampOf(kind)) { Size = new(96, 46), Place = Place.RightEdge.Left(62) });
         }
-        Arrange();
     }
+
+    static Label Words(string text, TextStyle style, float top) =>
+        new(text, style) { Box = new(TextLeft, top, TextWidth, 38), Align = TextAlign.Left };
 }

@@ -37,6 +37,14 @@ static class TableArt
     public static readonly Sprite EmptySlot = Centred(new(84, 120), bleed: 2, painter =>
         painter.Stroke(new Rect(-42, -60, 84, 120), 10, Colour.White.WithAlpha(.4f), 3, dash: 8, gap: 9.8f));
 
+    /// <summary>Only a rim, since it lies over the card that it points out.</summary>
+    public static readonly Sprite SlotMark = Centred(new(92, 128), bleed: 6, painter =>
+    {
+        var rim = new Rect(-46, -64, 92, 128);
+        painter.Stroke(rim, 10, Ramp.Gold.Deep, 11);
+        painter.Stroke(rim, 10, Ramp.Gold.Light, 6);
+    });
+
     public static readonly Sprite Tray = Sprite.Drawn(new Vector2(416, 170), painter =>
         painter.Fill(new Rect(0, 0, 416, 170), 22, Palette.Shadow.WithAlpha(.35f)));
 
@@ -57,9 +65,11 @@ static class TableArt
     /// <summary>Paints ahead what first shows in the middle of play.</summary>
     public static void Warm(params ReadOnlySpan<float> cardWidths)
     {
-        Sprite[] faces = [.. Enum.GetValues<Suit>().SelectMany(_ => Enumerable.Range(2, 13), CardArt.SimpleFace)];
+        var faces = Enum.GetValues<Suit>().SelectMany(_ => Enumerable.Range(2, 13), CardArt.SimpleFace);
+        Sprite[] pack = [.. faces, CardArt.Back(), CardArt.Shadow, CardArt.Veil];
         foreach (float width in cardWidths)
-            Sprite.Warm(faces, CardArt.Size * width / CardArt.Size.X);
+            Sprite.Warm(pack, CardArt.Size * width / CardArt.Size.X);
         Sprite.Warm([Hollow, Aim, Ping, LastCard]);
+        Sprite.Warm([Signs.Hand], new Vector2(GhostHint.HandSize));
     }
 }
