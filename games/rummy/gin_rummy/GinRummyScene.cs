@@ -20,7 +20,8 @@ public sealed class GinRummyScene : Scene
         var botHand = new Node("Bot's hand") { Place = Place.At(1104, 84), LetsTouchesThrough = true };
         var rack = new Rack(new RackSteps(Step: 104, Gap: 34));
         var controls = new RummyControls();
-        var corners = new TableCorners("Gin Rummy", CardArt.Pip(Suit.Spade)) { Line = $"First to {RummyGameManager.scoreLimit}" };
+        var icon = Sprite.Load("games/rummy/gin_rummy/art/icon.svg");
+        var corners = new TableCorners("Gin Rummy", icon) { Line = $"First to {RummyGameManager.scoreLimit}" };
         var table = new SeatedTable(Felt.Emerald, Weave, corners, "Gin Rummy", [SeatSpot.BesideRack, SeatSpot.Top])
         {
             Furniture = [deck.Closed, deck.Open, botHand, controls, rack],

@@ -27,7 +27,8 @@ public sealed class IndianRummyScene : Scene
         var pot = new IndianRummyPot { Place = Place.At(800, PilesY - 26) };
         var rack = new Rack();
         var menu = new IndianRummyProfileMenu { CardGlow0 = closed, CardGlow1 = open };
-        var table = new SeatedTable(Felt.Emerald, Weave, new TableCorners("Rummy", Signs.Wild), "rummy", spots)
+        var corners = new TableCorners("Rummy", Sprite.Load("games/rummy/thirteen_card_rummy/art/icon.svg"));
+        var table = new SeatedTable(Felt.Emerald, Weave, corners, "rummy", spots)
         {
             Furniture = [closed, open, pot, menu, rack],
         };
@@ -42,6 +43,8 @@ public sealed class IndianRummyScene : Scene
             input = input,
         };
         input.game = menu.game = ui.game = game;
+        WarmJokers(rack.Steps.CardWidth);
+        WarmJokers(CardVisual.TableSize.X);
 
         return new Node("IndianRummy")
         {
@@ -52,6 +55,12 @@ public sealed class IndianRummyScene : Scene
                 new Node("Game") { Components = [new IndianRummyProfileManager(), ui, game, input, new IndianRummyPlayable(game)] },
             ],
         };
+    }
+
+    static void WarmJokers(float width)
+    {
+        Sprite.Warm([CardArt.Joker(red: true)], CardArt.Size * width / CardArt.Size.X);
+        Sprite.Warm([Signs.Wild], new Vector2(width * LooseCard.BadgeShare));
     }
 
     static void Weave(Painter painter) => CardPile.WeaveFrame(painter, new(800, PilesY + 6), width: 480);

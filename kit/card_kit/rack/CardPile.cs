@@ -54,9 +54,11 @@ public sealed class CardPile : Node
 
     static void PaintGlow(Painter painter, Rect card)
     {
+        // A frame, so that the place of an empty pile stays a hollow.
         var pile = card with { Height = card.Height + 8 };
-        painter.Fill(pile.Grown(13), 24, Ramp.Gold.Light.WithAlpha(.35f));
-        painter.Fill(pile.Grown(7), 19, Ramp.Gold.Light);
+        painter.Stroke(pile.Grown(9), 20, Ramp.Gold.Light.WithAlpha(.35f), 8);
+        painter.Stroke(pile.Grown(2), 14, Ramp.Gold.Light, 10);
+        painter.Fill(new Rect(card.X, card.Bottom - 4, card.Width, 12), 0, Ramp.Gold.Light);
     }
 
     void PaintEdge(Painter painter, Rect card)

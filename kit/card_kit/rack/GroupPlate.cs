@@ -18,7 +18,7 @@ public sealed record GroupTag(string Text, Ramp Ramp, Sprite? Sign)
 /// <summary>The plate under a group of cards. It starts hidden, fades in and out, and glides along with its group.</summary>
 public class GroupPlate : Node, IWorded
 {
-    const float FadeSeconds = .14f, GlideSeconds = .2f;
+    const float FadeSeconds = .14f, GlideSeconds = .2f, SmallestText = 20;
 
     Tween? glide;
 
@@ -50,8 +50,8 @@ public class GroupPlate : Node, IWorded
         painter.KeptLong(Area, Says.Ramp, bleed: 3, PaintBody);
 
         // The room comes in steps, so that a gliding plate does not set its text anew in each frame.
-        var room = MathF.Floor(Size.X / 16) * 16 - Size.Y * .3f;
-        var style = TextStyle.Outlined(MathF.Max(17, Size.Y * .55f), Says.Ramp);
+        var room = MathF.Floor(Size.X / 8) * 8 - Size.Y * .25f;
+        var style = TextStyle.Outlined(MathF.Max(SmallestText, Size.Y * .55f), Says.Ramp);
         var text = TextBlock.Measure(Says.Text, style);
         var signRoom = Says.Sign == null || text + Size.Y * .78f > room ? 0 : Size.Y * .78f;
         var left = (Size.X - signRoom - MathF.Min(text, room)) / 2;

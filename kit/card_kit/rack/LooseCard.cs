@@ -5,6 +5,9 @@ namespace VELTO_KIT;
 /// <summary>A face that belongs to no pool: it wanders between piles, a rack and the seats, and may be wild.</summary>
 public sealed class LooseCard : CardVisual
 {
+    /// <summary>Of the card's width, for the star of a wild card.</summary>
+    public const float BadgeShare = .26f;
+
     /// <summary>Whether a touch would do anything now; only then does the card stir under the pointer.</summary>
     public Func<bool> Answers = () => false;
 
@@ -54,7 +57,7 @@ public sealed class LooseCard : CardVisual
     protected override void DrawOnFront(Painter painter, Rect card)
     {
         if (IsWild && Value != CardValue.Joker)
-            painter.Draw(Signs.Wild, new(card.X + card.Width * .165f, card.Height * .075f), card.Width * .26f);
+            painter.Draw(Signs.Wild, new(card.X + card.Width * .165f, card.Height * .075f), card.Width * BadgeShare);
     }
 
     sealed class Printed : Card;

@@ -13,6 +13,7 @@ public sealed class Rack : Node
     public const float Rise = 40;
 
     const float RailTop = 94, RailHeight = 56, RailMargin = 26, ShortestRail = 420, LitSeconds = .2f;
+    const float ArrivalHeight = 200, DroppingWidth = 118;
 
     readonly Node back = new Drawing(PaintBack), rail = new Drawing(PaintRail);
     readonly Node glow = new Drawing(PaintGlow) { Opacity = 0 };
@@ -112,6 +113,32 @@ public sealed class Rack : Node
         face.SetParent(Held);
         face.Grow(new(1.04f * Steps.CardWidth / CardVisual.TableSize.X), .1f);
         face.Tilt(-4, .1f);
+    }
+
+    /// <summary>A lifted card shrinks, and the pile lights up, while letting go would discard it.</summary>
+    public void ShowDrop(CardVisual face, CardPile pile, bool isOver)
+    {
+        pile.IsLit = isOver;
+        if (isOver)
+            face.Grow(new(DroppingWidth / CardVisual.TableSize.X), LitSeconds);
+        else
+            Lift(face);
+    }
+
+    /// <summary>
+    /// The card of the row that a lifted one has come to: the last within reach. One that is carried in from a pile
+    /// meets the nearest, but only once it is down at the rack, so that a shaky click on the pile splits no group.
+    /// </summary>
+    /// <param name="reach">As a share of the step.</param>
+    public CardVisual? NeighbourOf(CardVisual lifted, float reach)
+    {
+        // A quick hand may be past the end of the row before it was seen over its last card.
+        var x = Math.Clamp(lifted.Position.X, Layout.Cards[0], Layout.Cards[^1]);
+        if (places.ContainsKey(lifted))
+            return places.Keys.Where(face => face != lifted && Distance(face) < reach * Layout.Step).MaxBy(PlaceOf);
+        return lifted.Position.Y < ArrivalHeight ? places.Keys.MinBy(Distance) : null;
+
+        float Distance(CardVisual face) => MathF.Abs(PlaceOf(face) - x);
     }
 
     /// <summary>Makes the rail as long as the row, and the row's groups the places of the plates.</summary>

@@ -10,7 +10,7 @@ public sealed class RummyCardInput(RummyGameManager game)
     /// <summary>How near a dragged card must come to another to change places with it, as a share of the step.</summary>
     const float Reach = .8f / 1.5f;
 
-    const float DropReach = 90, SlidingHeight = 44, DroppingWidth = 118;
+    const float DropReach = 90, SlidingHeight = 44;
 
     RummyCard? pressed;
 
@@ -82,43 +82,28 @@ public sealed class RummyCardInput(RummyGameManager game)
         }
 
         face.FollowPointer();
-        var isInHand = card.cardHolder == CardHolder.Player;
-        if (isInHand && !player.cardMoveActive)
+        if (card.cardHolder == CardHolder.Player && !player.cardMoveActive)
             face.Position = face.Position with { Y = SlidingHeight };
 
-        var isOver = IsOverOpenPile(face.DesignPosition) || IsOverOpenPile(pointer);
-        if (isInHand && game.MayDiscard)
-            OfferDrop(face, isOver);
-        if (!isOver || (isInHand && !game.MayDiscard))
+        var isOver = game.MayDiscard && (IsOverOpenPile(face.DesignPosition) || IsOverOpenPile(pointer));
+        if (isOver != isOpenDeck)
+            Rack.ShowDrop(face, game.Deck.Open, isOpenDeck = isOver);
+        if (!isOver)
             MakeRoom(card);
     }
 
     bool IsOverOpenPile(Vector2 point) => Vector2.Abs(point - game.Deck.Open.DesignPosition) is { X: < DropReach, Y: < DropReach };
 
-    /// <summary>The card shrinks, and the pile lights up, while letting go would discard it.</summary>
-    void OfferDrop(LooseCard face, bool isOver)
-    {
-        if (isOver == isOpenDeck)
-            return;
-
-        game.Deck.Open.IsLit = isOpenDeck = isOver;
-        if (isOver)
-            face.GrowTo(DroppingWidth, .2f);
-        else
-            Rack.Lift(face);
-    }
-
     /// <summary>The card that the dragged one comes near steps aside, and the gap shows where it would land.</summary>
     void MakeRoom(RummyCard card)
     {
-        // A quick hand may be past the end of the row before it was seen over its last card.
-        var x = Math.Clamp(card.Face.Position.X, Rack.Layout.Cards[0], Rack.Layout.Cards[^1]);
-        var target = PlayerCards.FindLastIndex(other => MathF.Abs(Rack.PlaceOf(other.Face) - x) < Reach * Rack.Layout.Step);
-        if (target < 0)
+        if (Rack.NeighbourOf(card.Face, Reach) is not { } met)
             return;
 
-        var gap = place ?? (card.cardHolder == CardHolder.Player ? player.cardsList.IndexOf(card) : PlayerCards.Count);
-        place = target >= gap ? target + 1 : target;
+        // It passes the card that it meets; one that is new to the row stays on the side where it came down.
+        var isInRow = place != null || card.cardHolder == CardHolder.Player;
+        var goesBehind = isInRow ? Rack.PlaceOf(card.Face) < Rack.PlaceOf(met) : card.Face.Position.X > Rack.PlaceOf(met);
+        place = PlayerCards.FindIndex(other => other.Face == met) + (goesBehind ? 1 : 0);
         List<RummyCard> row = [.. PlayerCards[..place.Value], card, .. PlayerCards[place.Value..]];
         game.ui.ComboDeactive();
         Rack.Lay([row.Select(other => other.Face)], held: card.Face);

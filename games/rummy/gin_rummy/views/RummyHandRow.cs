@@ -13,8 +13,8 @@ public sealed class RummyHandRow : PaperRow
 
     readonly Portrait face = new(null, 104) { Position = new(-590, 0) };
     readonly Label playerScoreText = Number(26, GainX), endPointText = Number(38, PointsX), endTotalScoreText = Number(44, TotalX);
-    readonly OpenHand hand = new(new RackSteps(CardWidth: 120, Step: 52, Gap: 20, Room: 800)) { Position = new(30, 6) };
-    readonly RummyComboUI[] labels = [new(34), new(34), new(34), new(34)];
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 120, Step: 56, Gap: 16, Room: 800)) { Position = new(36, 8) };
+    readonly RummyComboUI[] labels = [new(38), new(38), new(38), new(38)];
     List<List<LooseCard>> melds = [];
     List<LooseCard> unmatched = [];
 

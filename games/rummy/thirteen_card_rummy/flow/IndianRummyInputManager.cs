@@ -4,13 +4,13 @@ using static IndianRummy.IndianRummyCard;
 
 namespace IndianRummy;
 
-/// <summary>The person's touches on the cards: a tap draws or selects, a drag rearranges the hand or discards.</summary>
+/// <summary>The person's touches on the cards: a tap draws or selects, a drag draws, rearranges the hand or discards.</summary>
 public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
 {
     /// <summary>How near a dragged card must come to another to take the place beside it, as a share of the step.</summary>
     const float Reach = .5f / .75f;
 
-    const float DropRadius = 90, DroppingWidth = 118, ArrivalSeconds = .3f;
+    const float DropRadius = 90, ArrivalSeconds = .3f;
 
     public IndianRummyGameManager game = null!;
 
@@ -96,7 +96,7 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
 
     void OnDrag(Vector2 pointer)
     {
-        if (inputCard is not { } card || !MayArrange(card))
+        if (inputCard is not { Face.AnswersTaps: true } card)
             return;
         if (_allCards == null)
             PickUp(card);
@@ -112,46 +112,40 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         _allCards = player.allCards.ConvertAll(group => group.ToList());
         player.ClearSelection();
         player.ProfileButtonUpdate();
-        game.ui.AllComboHide();
         Rack.Lift(card.Face);
-        CardPositionUpdate(_allCards, card);
+        if (card.cardHolder == CardHolder.Player)
+            CardPositionUpdate(_allCards, card);
     }
 
     /// <summary>The card goes behind the last one within reach; only a group's first card also has a place before it.</summary>
     bool MoveBesideNeighbour(IndianRummyCard card, List<List<IndianRummyCard>> groups)
     {
-        // A quick hand may be past the end of the row before it was seen over its last card.
-        var x = Math.Clamp(card.Face.Position.X, Rack.Layout.Cards[0] - 1, Rack.Layout.Cards[^1]);
-        var neighbour = groups.SelectMany(group => group)
-            .LastOrDefault(other => other != card && MathF.Abs(Rack.PlaceOf(other.Face) - x) < Reach * Rack.Layout.Step);
-        if (neighbour == null)
+        var met = Rack.NeighbourOf(card.Face, Reach);
+        if (player.playerCards.Find(other => other.Face == met) is not { } neighbour)
             return false;
 
-        var (from, to) = (groups.Find(group => group.Contains(card))!, groups[neighbour.groupIndex]);
+        // A pile's card comes from no group.
+        var (from, to) = (groups.Find(group => group.Contains(card)) ?? [], groups[neighbour.groupIndex]);
         var was = from.IndexOf(card);
         from.Remove(card);
-        var place = neighbour == to[0] && x < Rack.PlaceOf(neighbour.Face) ? 0 : to.IndexOf(neighbour) + 1;
+        var place = neighbour == to[0] && card.Face.Position.X < Rack.PlaceOf(neighbour.Face) ? 0 : to.IndexOf(neighbour) + 1;
         to.Insert(place, card);
         return to != from || place != was;
     }
 
-    void CardPositionUpdate(List<List<IndianRummyCard>> groups, IndianRummyCard held) =>
+    void CardPositionUpdate(List<List<IndianRummyCard>> groups, IndianRummyCard held)
+    {
+        game.ui.AllComboHide();
         Rack.Lay(groups.Select(group => group.Select(card => card.Face)), held: held.Face);
+    }
 
-    /// <summary>The card shrinks, and the pile lights up, while letting go would discard it.</summary>
     void CardInOpenDeck(IndianRummyCard card, Vector2 pointer)
     {
         var pile = game.Deck.Open.DesignPosition;
         var openDeckDistance = MathF.Min(Vector2.Distance(pile, card.Face.DesignPosition), Vector2.Distance(pile, pointer));
         var isOver = player.HasDrawn && openDeckDistance < DropRadius;
-        if (isOver == isOverOpenPile)
-            return;
-
-        game.Deck.Open.IsLit = isOverOpenPile = isOver;
-        if (isOver)
-            card.Face.GrowTo(DroppingWidth, .2f);
-        else
-            Rack.Lift(card.Face);
+        if (isOver != isOverOpenPile)
+            Rack.ShowDrop(card.Face, game.Deck.Open, isOverOpenPile = isOver);
     }
 
     void OnEndDrag()
@@ -161,7 +155,14 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         if (card == null || groups == null)
             return;
 
-        if (isOverOpenPile)
+        if (MayDraw(card))
+        {
+            // Wherever it is let go, the card is drawn; without a gap of its own it joins the last group.
+            Draw(card);
+            if (!groups.Exists(group => group.Contains(card)))
+                return;
+        }
+        else if (isOverOpenPile)
         {
             game.Deck.Open.IsLit = isOverOpenPile = false;
             groups.ForEach(group => group.Remove(card));

@@ -99,7 +99,7 @@ public sealed partial class IndianRummyPlayer(IndianRummyGameManager game, Avata
         if (!AI)
         {
             game.menu.ScoreTextUpdate(Score);
-            game.ui.ShowCombo(comboTypes);
+            game.ui.ShowCombo(Labels);
         }
         if (HasWon)
             game.GameOverNow();

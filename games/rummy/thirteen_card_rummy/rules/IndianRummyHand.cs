@@ -26,6 +26,9 @@ public partial class IndianRummyHand
 
     public bool HasWon => Score == 0 && playerCards.Count == Size;
 
+    /// <summary>What the plates say. <see cref="comboTypes"/> calls later sequences pure by their order, not by their cards.</summary>
+    public List<ComboType> Labels => [.. comboTypes.Zip(allCards, LabelOf)];
+
     public static ComboType GetCardGroupCombo(Cards group) => IndianRummyUtility.Classify(group);
 
     public static List<ComboType> GetComboList(List<Cards> groups) => UpdateCombo([.. groups.Select(GetCardGroupCombo)]);
@@ -93,4 +96,9 @@ public partial class IndianRummyHand
         Cards singles = [.. left.Where(group => group.Count == 1).Select(group => group[0])];
         return [chosen, .. left.Where(group => group.Count > 1), singles];
     }
+
+    static ComboType LabelOf(ComboType type, Cards group) =>
+        type is not (ComboType.PureSequence or ComboType.ImpureSequence) ? type
+        : GetCardGroupCombo(group) == ComboType.FirstLife ? ComboType.PureSequence
+        : ComboType.ImpureSequence;
 }

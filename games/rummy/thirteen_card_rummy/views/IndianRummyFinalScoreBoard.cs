@@ -6,10 +6,10 @@ namespace IndianRummy;
 /// <summary>One seat on the end board: its place, face and name, its hand laid open, and its score.</summary>
 public sealed class IndianRummyFinalScoreBoard : Node
 {
-    public const float Width = 980, Height = 136;
+    public const float Width = 1060, Height = 136;
 
     readonly StandingRow row = new(Width, Height);
-    readonly OpenHand hand = new(new RackSteps(CardWidth: 82, Step: 36, Gap: 12, Room: 626)) { Position = new(88, 5) };
+    readonly OpenHand hand = new(new RackSteps(CardWidth: 80, Step: 54, Gap: 8, Room: 832)) { Position = new(26, 4) };
 
     public IndianRummyFinalScoreBoard() => Children = [row, hand];
 
@@ -17,6 +17,7 @@ public sealed class IndianRummyFinalScoreBoard : Node
     public void ShowScore(IndianRummyPlayer player, int place)
     {
         row.Show(place, player.playerName, player.profilePic, gold: place == 1);
+        row.StackName();
         row.Score.Text = $"{player.Score}";
         row.CountUp();
         ScoreBoardCardPosition(player);
@@ -25,7 +26,7 @@ public sealed class IndianRummyFinalScoreBoard : Node
     void ScoreBoardCardPosition(IndianRummyPlayer player)
     {
         var layout = hand.Lay(player.allCards.ConvertAll(group => group.ConvertAll(card => card.Face)), seconds: 0);
-        foreach (var (group, type, place) in player.allCards.Zip(player.comboTypes, layout.Groups))
-            hand.Plates.Add(new IndianRummyComboUI(height: 30)).ShowCombo(place.Middle, group.Count, type, layout);
+        foreach (var (group, type, place) in player.allCards.Zip(player.Labels, layout.Groups))
+            hand.Plates.Add(new IndianRummyComboUI(height: 34)).ShowCombo(place.Middle, group.Count, type, layout);
     }
 }

@@ -5,21 +5,21 @@ namespace IndianRummy;
 /// <summary>The end board: won or lost at the left, and beside it every hand open, the lowest score first.</summary>
 public sealed class IndianRummyGameOverMenu : Node
 {
-    const float OutcomeWidth = 560, OutcomeScale = .8f, RowStep = 144, RowsTop = 62, Margin = 28;
+    const float OutcomeWidth = 560, OutcomeScale = .72f, RowStep = 144, RowsTop = 62, Margin = 24;
 
     public readonly List<IndianRummyFinalScoreBoard> playerBoards = [];
 
-    readonly Label verdict = new("", TextStyle.OnCream(34, FontWeight.ExtraBold)) { Box = new(30, 0, OutcomeWidth - 60, 44) };
+    readonly Label verdict = new("", TextStyle.OnCream(36, FontWeight.ExtraBold)) { Box = new(30, 0, OutcomeWidth - 60, 44) };
     readonly Pill chips = new("", Ramp.Peacock) { Size = new(190, 72), Icon = Signs.Coin, Place = Place.Top.Down(100) };
-    readonly Paper hands = new() { Place = Place.Centre.Right(252).Down(12) };
+    readonly Paper hands = new() { Place = Place.Centre.Right(222).Down(12) };
     readonly OutcomeBoard outcome;
 
     public IndianRummyGameOverMenu(Action playAgain, Action mainMenu, Action cancel)
     {
         (FillsParent, Active) = (true, false);
         var lines = new Node("Pot") { Size = new(OutcomeWidth, 156), Children = [verdict, chips] };
-        outcome = new OutcomeBoard(lines, playAgain, mainMenu, x: -534, OutcomeScale);
-        hands.Add(new Label("Score", TextStyle.Caption(21)) { Place = Place.TopRight.Left(98).Down(40) });
+        outcome = new OutcomeBoard(lines, playAgain, mainMenu, x: -562, OutcomeScale);
+        hands.Add(new Label("Score", TextStyle.Caption(21)) { Place = Place.TopRight.Left(102).Down(40) });
         hands.Add(new Label("All hands", TextStyle.Caption(21)) { Place = Place.TopLeft.Right(96).Down(40) });
         hands.Add(new Button(Signs.Close, Ramp.Red, side: 64)
         {

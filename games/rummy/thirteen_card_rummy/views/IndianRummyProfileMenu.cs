@@ -57,7 +57,7 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
         else if (!person.isTurn)
             call.Say("", "Drag cards to arrange them, or click several and press Group");
         else if (!person.HasDrawn)
-            call.Say("Take a card", "Click the closed or the open pile");
+            call.Say("Take a card", "Click a pile, or drag its card to a place in your hand");
         else
             call.Say(person.selectCards.Count == 0 ? "Discard a card" : "", "Drag a card to the open pile, or click it and press Discard");
     }

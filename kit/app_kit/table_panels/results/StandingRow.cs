@@ -53,6 +53,14 @@ public sealed class StandingRow : PaperRow
         name.Box = new(212, TextTop, Size.X - 352, 44);
     }
 
+    /// <summary>After <see cref="Show"/>, in a tall row whose middle is needed: the name goes under place and face.</summary>
+    public void StackName()
+    {
+        medal.Place = plainPlace.Place = Place.LeftEdge.Right(38).Up(18);
+        face.Place = Place.LeftEdge.Right(100).Up(18);
+        (name.Box, name.Align, name.Style) = (new(8, Size.Y / 2 + 18, 126, 32), TextAlign.Centre, name.Style with { Size = 23 });
+    }
+
     /// <summary>Lets a score that is a number count up to itself.</summary>
     public void CountUp()
     {

@@ -117,6 +117,17 @@ public class GinTableTests : RummyTableTest
         Assert.Equal(("KD", 18), (Text(Game.Deck.openCardsDeck), Game.Person.totalPoint));
     }
 
+    [Fact]
+    public void A_shaky_click_on_a_pile_splits_no_meld()
+    {
+        Reopen(seed: 1);
+        Stack("2S 3S 4S 5D 6D 7D 9C 10C JC 3H", "7S JS AD 9D JD 2C 4C 6C 8H QH", open: "KH", next: "AH");
+        Driver.Until(() => Game.gamePlayActive);
+        Carry(Game.Deck.openCardsDeck[0].Face, Game.Deck.Open.DesignPosition + new Vector2(-110, -20));
+
+        Assert.Equal("2S 3S 4S 5D 6D 7D 9C 10C JC 3H KH", Text(Game.Person.cardsList));
+    }
+
     static CardVisual FaceOf(string card) => Game.Person.cardsList.First(held => Text([held]) == card).Face;
 
     static void Stack(string person, string bot, string open, string next) =>

@@ -37,6 +37,15 @@ public class IndianRummyRulesTests
         Assert.Equal((labels, score), (string.Join(' ', hand.comboTypes), hand.Score));
     }
 
+    [Fact]
+    public void The_plates_call_a_later_sequence_pure_only_if_it_is()
+    {
+        var hand = new IndianRummyHand();
+        hand.Arrange([Of("3S 4S 5S"), Of("7H 8H 9H"), Of("2D Jk 4D"), Of("5C 6C 7C 8C")]);
+
+        Assert.Equal([FirstLife, SecondLife, ImpureSequence, PureSequence], hand.Labels);
+    }
+
     [Theory]
     [InlineData("3S 4S 5S 9D 9C 9H 2H 4H QC KD Jk JS 7H", "3S 4S 5S / 9D 9C 9H / 2H Jk 4H / QC KD JS 7H")]
     [InlineData("3S 4S 5S 9D KC 5H 6H 7H", "3S 4S 5S / 9D KC 5H 6H 7H")]

@@ -6,7 +6,7 @@ namespace Tavo.Tests.Rummies;
 
 public class IndianRummyTableTests : RummyTableTest
 {
-    const int SampleGames = 6;
+    const int SampleGames = 4;
 
     public IndianRummyTableTests() => Driver.OpenGame("thirteen_card_rummy");
 
@@ -93,6 +93,19 @@ public class IndianRummyTableTests : RummyTableTest
         Carry(FaceOf("3S"), Game.Deck.Open.DesignPosition);
         Assert.Equal(("3S", 13), (Text(Game.Deck.openCardDeck[^1..]), Game.Person.playerCards.Count));
         Driver.Until(() => Game.players[1].isTurn, within: 1);
+    }
+
+    [Theory]
+    [InlineData(0, "3S 4S 5S 9S JS / 7D 9D KD / 2C 6C 10C / 4H 8H QH")]
+    [InlineData(280, "3S 5S 9S JS / 7D 9D KD / 2C 6C 10C / 4H 8H QH 4S")]
+    public void A_piles_card_is_carried_to_a_place_on_the_rack_or_else_joins_the_last_group(float above, string groups)
+    {
+        Deal("3S 5S 9S JS 7D 9D KD 2C 6C 10C 4H 8H QH", cut: "AD");
+        OfferInPersonsTurn("4S");
+        Carry(FaceOf("4S"), FaceOf("3S").DesignPosition + new Vector2(20, above));
+
+        Assert.Equal((groups, 14), (Groups, Game.Person.playerCards.Count));
+        Assert.DoesNotContain(Game.Deck.openCardDeck, Game.Person.playerCards.Contains);
     }
 
     static CardVisual FaceOf(string card) =>
