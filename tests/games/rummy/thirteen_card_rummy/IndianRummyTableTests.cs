@@ -6,7 +6,7 @@ namespace Tavo.Tests.Rummies;
 
 public class IndianRummyTableTests : RummyTableTest
 {
-    const int SampleGames = 4;
+    const int SampleGames = 6;
 
     public IndianRummyTableTests() => Driver.OpenGame("thirteen_card_rummy");
 
@@ -102,7 +102,9 @@ public class IndianRummyTableTests : RummyTableTest
     {
         Deal("3S 5S 9S JS 7D 9D KD 2C 6C 10C 4H 8H QH", cut: "AD");
         OfferInPersonsTurn("4S");
-        Carry(FaceOf("4S"), FaceOf("3S").DesignPosition + new Vector2(20, above));
+
+        // The row grows to both sides as it makes room.
+        Carry(FaceOf("4S"), FaceOf("3S").DesignPosition + new Vector2(-20, above));
 
         Assert.Equal((groups, 14), (Groups, Game.Person.playerCards.Count));
         Assert.DoesNotContain(Game.Deck.openCardDeck, Game.Person.playerCards.Contains);
