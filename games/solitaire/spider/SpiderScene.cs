@@ -35,6 +35,7 @@ public sealed class SpiderScene : Scene
             flipSpeed = .08f,
             speedUpFactor = 16,
             emptyDumpMultiplier = 14,
+            emptyDumpSinDivider = 30,
             localScaleSinMultiplier = 26,
         });
 
