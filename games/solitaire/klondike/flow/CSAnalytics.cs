@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using static TavoKit.Analytics.AnalyticsEventsExtras;
 
@@ -8,12 +7,14 @@ public static class CSAnalytics
 {
     public const string gameNamePrefix = "classic";
 
+    const string StatisticsName = gameNamePrefix + "_solitaire";
     const int NoLevel = -1;
 
     public static void GameStart(string matchId)
     {
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, NoLevel);
-        Count("game_start", 1, "lobby", matchId);
+        MatchStats.Start(StatisticsName, matchId);
+        Log.Info($"game_start {matchId}");
     }
 
     public static void GameWin(string matchId) => GameEnd(1, matchId);
@@ -23,12 +24,7 @@ public static class CSAnalytics
     static void GameEnd(int result, string matchId)
     {
         SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, NoLevel);
-        Count("game_end", result, "", matchId);
-    }
-
-    static void Count(string counter, int value, string phylum, string matchId)
-    {
-        StatsController.GetInstance()?.Count(counter, value, "", phylum, gameNamePrefix + "_solitaire", "", matchId, true);
-        Log.Info($"{counter} {matchId}");
+        MatchStats.End(StatisticsName, matchId, result);
+        Log.Info($"game_end {matchId}");
     }
 }

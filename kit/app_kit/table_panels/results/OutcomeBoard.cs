@@ -48,6 +48,12 @@ public sealed class OutcomeBoard : Node
             CommonCardGameAudioClipDB.Play(clips => isWon ? clips.MATCH_WIN : clips.LOSE_MATCH);
     }
 
+    public void Hide()
+    {
+        won.Hide();
+        lost.Hide();
+    }
+
     public void StopConfetti() => confetti.Stop();
 
     protected override void OnStarted() => SceneRenderer.Warm(won, lost);

@@ -34,10 +34,11 @@ public sealed class EndPanel : Node
 
     public void Open(string title)
     {
-        Active = true;
         cells.Fill(Numbers.Grouped(Figures.Score), PatienceHud.GetTimeString(Figures.Seconds), Numbers.Grouped(Figures.Moves));
         board.Open(isWon, title, SignedInPlayer.Picture);
         if (isWon)
             cells[0].CountUp(0, Figures.Score);
     }
+
+    public void Hide() => board.Hide();
 }

@@ -31,7 +31,8 @@ public class PatiencePanels : Node
     {
         rulesPanel.HidePanel();
         scoreBoardPanel.Close();
-        gameWinPanel.Active = gameOverPanel.Active = false;
+        gameWinPanel.Hide();
+        gameOverPanel.Hide();
     }
 
     public void UpdateGameOverMessage(string msg) => message = msg;
@@ -39,6 +40,8 @@ public class PatiencePanels : Node
     public void ShowWin() => ShowAlone(gameWinPanel, WinnerPaper.YouWin);
 
     public void ShowGameOver() => ShowAlone(gameOverPanel, message);
+
+    protected override void OnStarted() => SceneRenderer.Warm(scoreBoardPanel);
 
     void ShowAlone(EndPanel panel, string title)
     {
