@@ -2,24 +2,43 @@ using System.Reflection;
 
 namespace Tavo.Platform;
 
-/// <summary>The files that ship inside the program, named by their path from the repository's root.</summary>
+/// <summary>The files that ship inside the program's libraries, named by their path from the repository's root.</summary>
 public static class Assets
 {
-    static readonly Dictionary<string, Assembly> owners = FindOwners();
+    const string LibraryPrefix = "Tavo.";
 
-    /// <summary>The program's own libraries: platform, kit and the families of games.</summary>
-    static IEnumerable<Assembly> Assemblies => Directory
-        .EnumerateFiles(AppContext.BaseDirectory, "Tavo.*.dll")
-        .Select(file => Assembly.Load(Path.GetFileNameWithoutExtension(file)));
+    static readonly Lock gate = new();
+    static readonly Dictionary<string, Assembly> owners = [];
+    static readonly HashSet<Assembly> listed = [];
 
-    public static bool Exists(string path) => owners.ContainsKey(path);
+    /// <summary>The libraries that are in memory: a family of games joins them when one of its games is opened.</summary>
+    static IEnumerable<Assembly> LoadedLibraries => AppDomain.CurrentDomain.GetAssemblies()
+        .Where(library => library.FullName!.StartsWith(LibraryPrefix, StringComparison.Ordinal));
+
+    /// <summary>Platform, kit and all families, without "Tavo.r2r", the native code of the published program.</summary>
+    static IEnumerable<Assembly> AllLibraries => Directory
+        .EnumerateFiles(AppContext.BaseDirectory, $"{LibraryPrefix}*.dll")
+        .Select(file => Path.GetFileNameWithoutExtension(file))
+        .Where(name => char.IsUpper(name[LibraryPrefix.Length]))
+        .Select(Assembly.Load);
+
+    public static bool Exists(string path) => OwnerOf(path) != null;
+
+    /// <summary>As <see cref="Exists"/>, but never loads a family of games to find out.</summary>
+    public static bool IsAtHand(string path) => OwnerAmong(() => LoadedLibraries, path) != null;
 
     /// <summary>All paths that begin with <paramref name="folder"/>, in order.</summary>
-    public static IEnumerable<string> List(string folder) =>
-        owners.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal);
+    public static IEnumerable<string> List(string folder)
+    {
+        lock (gate)
+        {
+            Include(AllLibraries);
+            return [.. owners.Keys.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
+        }
+    }
 
     public static Stream Open(string path) =>
-        owners.GetValueOrDefault(path)?.GetManifestResourceStream(path) ?? throw new FileNotFoundException($"No asset {path}");
+        OwnerOf(path)?.GetManifestResourceStream(path) ?? throw new FileNotFoundException($"No asset {path}");
 
     public static string Text(string path)
     {
@@ -27,14 +46,24 @@ public static class Assets
         return reader.ReadToEnd();
     }
 
-    static Dictionary<string, Assembly> FindOwners()
+    static Assembly? OwnerOf(string path) => OwnerAmong(() => LoadedLibraries, path) ?? OwnerAmong(() => AllLibraries, path);
+
+    static Assembly? OwnerAmong(Func<IEnumerable<Assembly>> libraries, string path)
     {
-        var found = new Dictionary<string, Assembly>();
-        foreach (var assembly in Assemblies)
+        lock (gate)
         {
-            foreach (var path in assembly.GetManifestResourceNames())
-                found[path] = assembly;
+            if (!owners.ContainsKey(path))
+                Include(libraries());
+            return owners.GetValueOrDefault(path);
         }
-        return found;
+    }
+
+    static void Include(IEnumerable<Assembly> libraries)
+    {
+        foreach (var library in libraries.Where(listed.Add))
+        {
+            foreach (string path in library.GetManifestResourceNames())
+                owners[path] = library;
+        }
     }
 }

@@ -83,6 +83,6 @@ public sealed class GameEntry
     internal Sprite? Art(string picture)
     {
         string path = $"games/{folder}/art/{picture}.svg";
-        return Assets.Exists(path) ? Sprite.Load(path) : null;
+        return Assets.IsAtHand(path) ? Sprite.Load(path) : null;
     }
 }
