@@ -13,7 +13,7 @@ static class RasterStore
     const int ScreensOfRoom = 12;
     const int MostRasters = 4096;
     const int FramesToSettle = 5;
-    const int ScenesKept = 3;
+    const int ScenesKept = 2;
     const int MostBytesSharpenedAtOnce = 128 * 128 * 4;
     const float MostStretch = 1.35f;
     const float JustOutgrown = 1.6f;

@@ -104,6 +104,13 @@ public sealed class Sprite
             RasterStore.Warm(sprites.Select(sprite => (sprite, sprite.FitInto(new Rect(size ?? sprite.Size)).Size / sprite.Size)));
     }
 
+    /// <summary>Reads an SVG's curves now instead of when it is first drawn; on any thread.</summary>
+    public void ReadAhead()
+    {
+        if (!drawnByCode)
+            _ = Outlines;
+    }
+
     /// <summary>The largest rectangle of this sprite's proportions in the middle of a box.</summary>
     public Rect FitInto(Rect box) => Rect.Around(box.Centre, Size * Math.Min(box.Width / Size.X, box.Height / Size.Y));
 

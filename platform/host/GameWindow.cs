@@ -92,7 +92,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Draws a frame and waits until the graphics card has finished it, for timing.</summary>
     public void DrawToTheEnd()
     {
-        SceneRenderer.Draw(surface.PainterFor(Pixels), Pixels);
+        var painter = surface.PainterFor(Pixels);
+        WarmUp(painter);
+        SceneRenderer.Draw(painter, Pixels);
         surface.Submit(wait: true);
         TidyAfterSceneChange();
     }
@@ -132,12 +134,8 @@ public sealed unsafe class GameWindow : IDisposable
     internal bool ShowIfChanged()
     {
         var painter = surface.PainterFor(Pixels);
-        for (int i = 0; i < WarmUpsPerFrame && watch.HasSeenAFrame && warmUps.TryDequeue(out var warmUp); i++)
-        {
-            using (painter.Save())
-                warmUp(painter);
-            surface.Submit(wait: false);
-        }
+        if (watch.HasSeenAFrame)
+            WarmUp(painter);
         if (!watch.DrawIfChanged(painter, Pixels))
             return false;
         surface.Submit(wait: false);
@@ -145,6 +143,8 @@ public sealed unsafe class GameWindow : IDisposable
         TidyAfterSceneChange();
         return true;
     }
+
+    internal void Stir() => watch.Stir();
 
     /// <summary>The system has changed or uncovered the window.</summary>
     internal void Refresh()
@@ -157,6 +157,16 @@ public sealed unsafe class GameWindow : IDisposable
         RefreshRate = mode == null ? 0 : mode->refresh_rate;
         watch.Forget();
         SceneRenderer.ExpectNewPictures();
+    }
+
+    void WarmUp(Painter painter)
+    {
+        for (int i = 0; i < WarmUpsPerFrame && warmUps.TryDequeue(out var warmUp); i++)
+        {
+            using (painter.Save())
+                warmUp(painter);
+            surface.Submit(wait: false);
+        }
     }
 
     /// <summary>The first frame of a scene has let go of the old pictures, and the loading overlay still hides it.</summary>

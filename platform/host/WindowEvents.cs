@@ -17,7 +17,10 @@ sealed unsafe class WindowEvents(GameWindow window) : IDisposable
     {
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
+        {
+            window.Stir();
             Handle(happened);
+        }
     }
 
     /// <summary>Sleeps until something happens.</summary>

@@ -13,6 +13,7 @@ sealed class GameBench
 
     const float YardstickSeconds = 8, LobbySeconds = 2;
     const int GlancesAtAGame = 12;
+    static readonly TimeSpan TidyingTime = TimeSpan.FromSeconds(1);
 
     readonly Driver driver;
     readonly BenchScreen screen;
@@ -35,8 +36,8 @@ sealed class GameBench
         using var window = GameWindow.Open("Tavo", out _);
         using var screen = new BenchScreen(window);
         using var driver = new Driver(Scenes.All, options.Seed);
-        driver.StartApp();
         var bench = new GameBench(driver, screen);
+        driver.StartApp();
 
         double openSeconds = bench.Open(game, LobbySeconds);
         driver.GoTo(options.Scene, options.Level);
@@ -68,6 +69,7 @@ sealed class GameBench
         driver.StartApp();
         for (int tour = 1; tour <= 2; tour++)
         {
+            (long Bytes, string Game) most = default;
             foreach (var game in GameManager.Instance!.AllGames)
             {
                 driver.ScrollToTile(game.UniqueName);
@@ -80,8 +82,15 @@ sealed class GameBench
                     screen.Draw();
                     screen.Present();
                 }
+                if (Environment.WorkingSet > most.Bytes)
+                    most = (Environment.WorkingSet, game.UniqueName);
             }
-            Console.WriteLine($"After tour {tour}: {Environment.WorkingSet >> 20} MB, of which {GC.GetTotalMemory(false) >> 20} MB are objects");
+
+            driver.ScrollToTile(Yardstick);
+            screen.Draw();
+            Thread.Sleep(TidyingTime);
+            Console.WriteLine($"After tour {tour}: {Environment.WorkingSet >> 20} MB, of which {GC.GetTotalMemory(false) >> 20} MB are objects; "
+                + $"the most was {most.Bytes >> 20} MB in {most.Game}");
         }
         return driver.Errors.Count == 0 ? 0 : 1;
     }

@@ -5,10 +5,12 @@ public static class Catalogue
 {
     public const string PersistentScenePath = "persistent_scene";
 
+    const string Path = "data/catalogue.json";
+
     /// <summary>The shipped catalogue. A game that could not be played, or would disturb another, is logged and left out.</summary>
     public static AppTemplate Load()
     {
-        var authored = Parse(Assets.Text("data/catalogue.json"));
+        var authored = Parse(Assets.Text(Path));
         List<Game> games = [];
         foreach (var game in authored.AllGames)
         {
@@ -19,6 +21,13 @@ public static class Catalogue
         }
         return new AppTemplate(authored.PersistentScene, authored.MainLobby, games, authored.AllOtherLobbies);
     }
+
+    /// <summary>Reads the catalogue and its pictures on another core, so that both are quick when the window has opened.</summary>
+    public static void ReadAhead() => Task.Run(() => Log.Contain(() =>
+    {
+        var games = Parse(Assets.Text(Path)).AllGames;
+        Parallel.ForEach([.. games.Select(game => game.m_Banner), .. games.Select(game => game.Icon)], sprite => sprite?.ReadAhead());
+    }));
 
     /// <summary>A catalogue as it is written, unchecked.</summary>
     public static AppTemplate Parse(string json)

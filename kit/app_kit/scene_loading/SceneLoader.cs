@@ -99,12 +99,15 @@ public sealed class SceneLoader(SceneChangeQueue queue) : Singleton<SceneLoader>
         var overlay = m_HasSceneTransition ? LoadingScreen.Instance : null;
 
         Engine.RestoreDefaults();
+
+        // At the app's start the overlay covers the screen already, and there is no fade to wait for.
+        bool isCovered = overlay is { IsUp: true, View.Opacity: >= 1 };
         overlay?.IsPlain = sceneToUnload?.ScenePath == sceneToLoad.ScenePath;
         float fadeIn = overlay?.TransitIn(FadeSeconds) ?? 0;
         overlay?.SetLoadingText("Loading...");
         overlay?.ToggleProgressBar(true);
         overlay?.SetProgress(.5f);
-        yield return fadeIn > 0 ? Wait.RealSeconds(fadeIn) : Wait.Frame;
+        yield return fadeIn > 0 && !isCovered ? Wait.RealSeconds(fadeIn) : Wait.Frame;
 
         // The frame that stays on the screen while the new scene is built shows the overlay fully in.
         yield return Wait.Frame;
