@@ -192,6 +192,12 @@ public sealed class RenderingTests : SceneTest
             Assert.True(IsDrawn());
         }
 
+        // A screen that has long been still is looked at less often, but a change shows within a few frames.
+        for (int frame = 0; frame < 300; frame++)
+            IsDrawn();
+        label.Text = "33";
+        Assert.Contains(true, Enumerable.Range(0, 4).Select(_ => IsDrawn()));
+
         bool IsDrawn()
         {
             Driver.Frames();

@@ -43,6 +43,18 @@ public sealed class HouseAdsTests : SceneTest
         Assert.Null(SceneManager.Find("HouseBanner"));
     }
 
+    [Fact]
+    public void GameTimeStandsStillBehindAnAd()
+    {
+        LoadAndShow(Services.Ads.CreateRewarded(""));
+        float before = Clock.Time;
+        Driver.Wait(2);
+        Assert.Equal(before, Clock.Time);
+
+        Driver.Wait(8);
+        Assert.True(Clock.Time > before);
+    }
+
     void LoadAndShow(IAd ad)
     {
         ad.Loaded += (_, _) => notices.Add("loaded");

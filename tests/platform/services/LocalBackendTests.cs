@@ -25,6 +25,22 @@ public sealed class LocalBackendTests : SceneTest
     }
 
     [Fact]
+    public void AnAccountWithAnAbsurdCountDoesNotStopTheLogin()
+    {
+        Report(LogIn().Session, "7", "WIN");
+        Driver.Restart();
+        var account = LocalAccount.Load()!;
+        account.resultsByGameId["7"].draws = int.MaxValue;
+        Records.Save(LocalAccount.FileName, account);
+
+        Driver.Restart();
+        var login = LogIn();
+
+        Assert.True(login.NewlyCreated);
+        Assert.Null(Answer<FunctionResult>(done => Backend.RunFunction(login.Session, "playerLogin", null, done, Fail)).Error);
+    }
+
+    [Fact]
     public void RivalsStayTheSameAndWinsClimbPastThem()
     {
         var session = LogIn().Session;
