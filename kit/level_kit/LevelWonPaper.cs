@@ -47,4 +47,12 @@ public sealed class LevelWonPaper : Node
     public Label NewMsg { get; }
 
     public Button Button { get; }
+
+    /// <summary>Makes room on the plain paper for the word of praise that the grand one has.</summary>
+    public void AddPraise()
+    {
+        Box = new(40, 590, 640, 280);
+        (NewMsg.Place, NewMsg.Active) = (Place.Top.Down(102), true);
+        Button.Box = new(80, 138, 480, 100);
+    }
 }

@@ -3,7 +3,13 @@ namespace Tavo.Platform;
 public partial class Node
 {
     /// <summary>This node as a <typeparamref name="T"/>, or its first such component.</summary>
-    public T? Get<T>() where T : class => this as T ?? components.OfType<T>().FirstOrDefault();
+    public T? Get<T>() where T : class
+    {
+        var found = this as T;
+        for (int i = 0; found == null && i < components.Count; i++)
+            found = components[i] as T;
+        return found;
+    }
 
     /// <summary>The nearest <typeparamref name="T"/> on this node or above it.</summary>
     public T? FindAbove<T>() where T : class => Get<T>() ?? Parent?.FindAbove<T>();

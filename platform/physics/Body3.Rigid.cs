@@ -6,7 +6,7 @@ namespace Tavo.Platform;
 // The engine's body exists only while this one is enabled, and is made as late as possible: at the next step or question.
 public sealed partial class Body3
 {
-    const float ScaleTolerance = .01f;
+    const float ScaleTolerance = .01f, AnySpin = 1000;
 
     (Vector3 Position, Quaternion Rotation) before, now;
     Vector3 builtScale;
@@ -100,6 +100,8 @@ public sealed partial class Body3
         if (Kind == BodyKind.Free)
             rigid.SetMassInertia(Mass);
         rigid.MotionType = Kind switch { BodyKind.Fixed => MotionType.Static, BodyKind.Moved => MotionType.Kinematic, _ => MotionType.Dynamic };
+        if (SleepsSpinning)
+            rigid.DeactivationThreshold = (AnySpin, rigid.DeactivationThreshold.linear);
         rigid.BeginCollide += NoteCollision;
         ApplySettings();
         (Speed, Spin) = (speed, spin);

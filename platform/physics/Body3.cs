@@ -67,6 +67,9 @@ public sealed partial class Body3(BodyKind kind, params Shape3[] shapes) : Compo
 
     public float AngularDrag { get; set => Change(ref field, value); } = .5f;
 
+    /// <summary>It may fall asleep while it spins. Without friction the solver's noise keeps a ball in a heap spinning for ever.</summary>
+    public bool SleepsSpinning { get; init; }
+
     /// <summary>Keeps its z, while it may still turn every way.</summary>
     public bool StaysInPlane { get; set => Change(ref field, value); }
 

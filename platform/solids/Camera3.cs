@@ -16,6 +16,12 @@ public class Camera3(string? name = null) : Node3(name)
     /// <summary>How far away the things of interest are, which decides how finely meshes are cut. <see cref="LookAt"/> sets it.</summary>
     public float Focus { get; set; } = 10;
 
+    /// <summary>Without perspective: everything is as large as it would be at <see cref="Focus"/>.</summary>
+    public bool IsOrthographic { get; set; }
+
+    /// <summary>Where the lines of sight meet; parallel ones do so far behind.</summary>
+    internal Vector3 Eye => IsOrthographic ? WorldPosition - Ahead * 100 * Far : WorldPosition;
+
     /// <summary>The view's units that one unit of space covers at distance 1.</summary>
     internal float Focal => ViewSize.Y / 2 / MathF.Tan(float.DegreesToRadians(FieldOfView) / 2);
 
@@ -58,7 +64,7 @@ public class Camera3(string? name = null) : Node3(name)
     public float DepthOf(Vector3 world) => Vector3.Dot(world - WorldPosition, Ahead);
 
     /// <summary>The view's units that one unit of space covers at a point.</summary>
-    public float ScaleAt(Vector3 world) => Focal / Math.Max(DepthOf(world), Near);
+    public float ScaleAt(Vector3 world) => Focal / Shrinking(Math.Max(DepthOf(world), Near));
 
     /// <summary>Where a point shows, like <see cref="Node.DesignPosition"/>: for flat nodes and gestures.</summary>
     public Vector2 ToDesign(Vector3 world) => View is { } view ? view.LocalToDesign(view.LocalBounds.Centre + Project(world)) : Project(world);
@@ -74,28 +80,36 @@ public class Camera3(string? name = null) : Node3(name)
         var point = Screen.ToDesign(screenPoint);
         if (View is { } view)
             point = view.DesignToLocal(point) - view.LocalBounds.Centre;
-        return WorldPosition + (new Vector3((point - Shift) / Focal, 1) * depth).Turned(WorldRotation);
+        return WorldPosition + new Vector3((point - Shift) / Focal * Shrinking(depth), depth).Turned(WorldRotation);
     }
 
-    public Ray3 RayAt(Vector2 screenPoint) => new(WorldPosition, (FromScreen(screenPoint, Focus) - WorldPosition).Normalised());
+    public Ray3 RayAt(Vector2 screenPoint)
+    {
+        var from = FromScreen(screenPoint, 0);
+        return new(from, (FromScreen(screenPoint, Focus) - from).Normalised());
+    }
 
     /// <summary>From the view's middle, y up.</summary>
     internal Vector2 Project(Vector3 world)
     {
         var seen = (world - WorldPosition).Turned(Quaternion.Conjugate(WorldRotation));
-        return new Vector2(seen.X, seen.Y) * Focal / Math.Max(seen.Z, 1e-3f) + Shift;
+        return new Vector2(seen.X, seen.Y) * Focal / Shrinking(Math.Max(seen.Z, 1e-3f)) + Shift;
     }
 
     /// <summary>From space to GL's cube, upside down, so that the first row of a picture is its top.</summary>
     internal Matrix4x4 Projection()
     {
         var (zoom, shift) = (2 * Focal * Vector2.One / ViewSize, 2 * Shift / ViewSize);
+        var middle = new Vector4(shift.X, -shift.Y, 0, 1);
+        var deep = Vector4.UnitZ / (Far - Near);
+        var (byDepth, always) = IsOrthographic
+            ? (2 * deep * Focus, (middle - (Far + Near) * deep) * Focus)
+            : (middle + (Far + Near) * deep, -2 * Far * Near * deep);
         return Matrix4x4.CreateTranslation(-WorldPosition - jolt)
             * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(WorldRotation))
-            * new Matrix4x4(
-                zoom.X, 0, 0, 0,
-                0, -zoom.Y, 0, 0,
-                shift.X, -shift.Y, (Far + Near) / (Far - Near), 1,
-                0, 0, -2 * Far * Near / (Far - Near), 0);
+            * Matrix4x4.Create(zoom.X * Vector4.UnitX, -zoom.Y * Vector4.UnitY, byDepth, always);
     }
+
+    /// <summary>By how much perspective divides what lies at a depth.</summary>
+    float Shrinking(float depth) => IsOrthographic ? Focus : depth;
 }

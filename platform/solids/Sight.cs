@@ -31,6 +31,7 @@ sealed class Sight
         hash = everything ? 1u : 0;
         Note(view.Camera.Projection());
         Note((view.Sun, view.Middle, view.Reach, view.ContourWidth));
+        Note(view.Lighting);
         StillHash = HashOf(Still);
         Note(view.Lamp);
         Note(view.Floor ?? default);

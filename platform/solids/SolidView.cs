@@ -21,6 +21,8 @@ public class SolidView : Node
     /// <summary>The way towards the sun.</summary>
     public Vector3 Sun { get; set; } = new(-.44f, .86f, .2f);
 
+    public Lighting Lighting { get; set; } = Lighting.Usual;
+
     /// <summary>Still things throw shadows within <see cref="Reach"/> of this point.</summary>
     public Vector3 Middle { get; set; }
 

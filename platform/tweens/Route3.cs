@@ -33,7 +33,7 @@ public sealed class Route3
 
     static Vector3[] Curve(IReadOnlyList<Vector3> corners, int steps)
     {
-        List<Vector3> curve = [];
+        var curve = new Vector3[(corners.Count - 1) * steps + 1];
         for (int index = 0; index < corners.Count - 1; index++)
         {
             var (from, to) = (corners[index], corners[index + 1]);
@@ -45,10 +45,11 @@ public sealed class Route3
             for (int step = 0; step < steps; step++)
             {
                 float share = step / (float)steps;
-                curve.Add(from + share * (leaving + share * (bend + share * twist)));
+                curve[index * steps + step] = from + share * (leaving + share * (bend + share * twist));
             }
         }
-        return [.. curve, corners[^1]];
+        curve[^1] = corners[^1];
+        return curve;
     }
 
     /// <summary>A short step beside a long one would otherwise overshoot and run back, and spin whoever faces along it.</summary>

@@ -19,12 +19,14 @@ public sealed class DropBallsScene : Scene
             Sun = new(-.24f, .42f, -.86f),
             Reach = 4.6f,
             Floor = new Plane(-Vector3.UnitZ, Models.WallDepth),
+            Lighting = Lighting.Usual with { ShadowColour = Colour.Hex(0x083070), ShadowStrength = .3f },
             ContourWidth = 3,
             Expected = Models.BigBall,
             Components = [space],
             Children = [blocks, pieces],
         };
         var end = new LevelEndPanel { WonSound = null, LostSound = null };
+        end.Won.AddPraise();
         end.Lost.Place = Place.At(360, 1016);
 
         var (pane, effects) = (new Pane(), new Effects(camera));
@@ -41,6 +43,7 @@ public sealed class DropBallsScene : Scene
         var game = new DB_GameManager
         {
             space = space,
+            view = view,
             effects = effects,
             screens = screens,
             fitter = new DB_CameraFitter { view = view, stage = stage, horizontalFoV = 20 },

@@ -25,7 +25,7 @@ public sealed class ParkMasterScene : Scene
             undoButton = new UndoButton { Place = Place.At(648, 1176) },
             tutorialPanel = new Lesson(),
             levelJump = new LevelJump(),
-            gameCompletePanel = CompletePanel(),
+            completion = new Completion(),
             coomingSoonPanel = new ComingSoonPanel(),
         };
         var game = new GameController
@@ -55,18 +55,6 @@ public sealed class ParkMasterScene : Scene
 
     protected override Node Build() => Tree(LotText.Shipped);
 
-    /// <summary>Low on the screen and lightly veiled, so that the parked cars stay in sight.</summary>
-    static LevelEndPanel CompletePanel()
-    {
-        var panel = new LevelEndPanel { WonSound = null, TapToPlayButtonAppearingDelay = 0 };
-        panel.Won.Place = panel.Won.Place.Down(366);
-        (panel.Won.Button.Text, panel.Won.Button.Sign) = ("Next", Signs.Play);
-        panel.WonVeil.Darkness = .1f;
-        var shade = Brush.Vertical(new[] { 0, .55f, .62f, .66f }.Select(Palette.Shadow.WithAlpha).ToArray());
-        panel.WonVeil.Add(new Drawing((painter, area) => painter.Fill(area, shade)) { Box = new(0, 380, 720, 900) });
-        return panel;
-    }
-
     /// <summary>What a shake of the view uncovers.</summary>
     static void PaintVerges(Painter painter, Rect area)
     {
@@ -78,6 +66,6 @@ public sealed class ParkMasterScene : Scene
     {
         var clear = Palette.Shadow.WithAlpha(0);
         painter.Circle(360, 660, 800, Brush.Radial(clear, clear, clear, clear, Palette.Shadow.WithAlpha(.5f)));
-        painter.Fill(area with { Height = 176 }, Brush.Vertical(Palette.Shadow.WithAlpha(.55f), clear));
+        painter.Fill(area with { Height = 176 }, Brush.Vertical(Palette.Shadow.WithAlpha(.3f), clear));
     }
 }

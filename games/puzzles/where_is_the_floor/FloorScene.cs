@@ -22,7 +22,7 @@ public sealed class FloorScene : Scene
             Components = [space],
             Children = [new Node3("Grid") { Components = [grid], Children = [start, finish, ground, sphere] }, new Depths(grid)],
         };
-        var lights = new NightLights(view, sphere, finish) { FillsParent = true, Order = 6 };
+        var lights = new NightLights(view, sphere, finish, view.AddComponent(new Breeze())) { FillsParent = true, Order = 6 };
 
         var end = new LevelEndPanel { WonSound = null, LostSound = null, TapToPlayButtonAppearingDelay = .15f };
         end.Won.Place = end.Won.Place.Down(350);
@@ -60,6 +60,7 @@ public sealed class FloorScene : Scene
             ObjEffect = lights.Sparkle,
             Order = 4,
         });
+        sphere.AddComponent(new RollingSound(body, ball.TopSpeed));
         screens.PlayBegan += () => ball.isTouchLocked = false;
         ball.DragBegan += screens.lesson.Dismiss;
 

@@ -41,8 +41,8 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
 
     const string Shared = """
         uniform mat4 camera, sunMap;
-        uniform vec3 eye, sun, right, up, bulb, night;
-        uniform vec4 ground, sizes; // sizes: focal length, shadow bias, units to a pixel
+        uniform vec3 eye, sun, right, up, bulb, night, inSun, inShade;
+        uniform vec4 ground, sizes, gloom; // sizes: focal length, shadow bias, units to a pixel; gloom: shadows' colour and strength
         const bool DEPTH = SUNWARD || HIDING || FLAT;
         PASSED vec3 normal, toEye, halfway, inMap, inDecal, world;
         flat PASSED vec3 glow, light, base, shade, deep, look; // look: contour width, gloss, dim
@@ -96,7 +96,7 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
             vec3 n = normal / fromMiddle, map = inMap, decal = inDecal;
             if (DEPTH) {
                 if (BALL && fromMiddle > 1) discard;
-                pixel = vec4(dark, 1) * .28;
+                pixel = vec4(gloom.rgb, 1) * .28 * gloom.a;
                 return;
             }
             if (HULL) {
@@ -118,25 +118,29 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
             }
             float sunny = dot(n, sun), rim = 1 - abs(dot(n, toEye)), spot = smoothstep(.972, .982, dot(n, halfway)) * look.y;
             vec3 colour = sunny < .62 ? mix(shade, base, smoothstep(-.1, .62, sunny)) : mix(base, light, (sunny - .62) / .38);
-            float top = step(.5, n.y);
+            float top = step(.5, n.y), shine = 0;
             if (LAMPLIT) colour = mix(shade, base, top);
             if (DECAL) {
                 vec4 paint = texture(decals, decal + vec3(.5, .5, 0)) * step(max(abs(decal.x), abs(decal.y)), .5);
                 if (LAMPLIT) paint *= top;
+                if (LAMPLIT) shine = paint.b * paint.b * .45; // white paint shows from afar
                 colour = colour * (1 - paint.a) + paint.rgb;
             }
             if (LAMPLIT) {
                 // night: reach, fog, radius of the bearer's shadow
                 vec3 toBulb = bulb - world;
                 float away = length(toBulb), beam = min(1.25, max(0, dot(toBulb, n)) / away * 7.5 / (away * away + 2.6));
-                float seen = (mix(.2, .42, top) * exp(-away / 4.2) + .03 + beam * .95) * exp(-away * away * night.y * night.y);
+                float seen = (mix(.2, .42, top) * exp(-away / 4.2) + .03 + beam * .95 + shine) * exp(-away * away * night.y * night.y);
+                colour *= mix(inShade, inSun, min(1, beam));
                 colour = mix(vec3(6, 26, 51) / 255, colour, min(1, seen + 1 - look.z));
                 colour = mix(colour, vec3(1, .85, .54), clamp((beam - .35) * .7, 0, .62) * look.z);
                 float shadow = clamp((night.z - length(toBulb.xz + vec2(.1, -.12))) * 30, 0, 1) * top;
                 colour = mix(colour, vec3(.23, .09, .02), shadow * .45);
                 cover = 1 - smoothstep(night.x * .8, night.x, away) * look.z;
             } else {
-                colour = mix(colour, mix(deep, dark, .3), look.z * mix(.35, 1 - lit, smoothstep(0, .3, sunny)));
+                float facing = smoothstep(0, .3, sunny);
+                colour = mix(colour, mix(deep, dark, .3), min(1, look.z * mix(.35, (1 - lit) * gloom.a, facing)));
+                colour *= mix(inShade, inSun, facing * lit);
             }
             if (GLOW && !DECAL) colour = mix(light, glow, 1 - smoothstep(0, .5, rim));
             if (GLASS) {
@@ -144,8 +148,8 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
                 cover = max(.24 + .7 * rim * rim, spot);
             }
             if (CATCH) {
-                colour = dark;
-                cover = .38 * (1 - lit);
+                colour = gloom.rgb;
+                cover = min(1, .38 * gloom.a) * (1 - lit);
             }
             colour = mix(colour, vec3(1), spot);
             if (BALL) {
@@ -156,7 +160,8 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
         }
         """;
 
-    static readonly string[] Uniforms = ["camera", "sunMap", "eye", "sun", "right", "up", "bulb", "night", "ground", "sizes"];
+    static readonly string[] Uniforms =
+        ["camera", "sunMap", "eye", "sun", "right", "up", "bulb", "night", "ground", "sizes", "inSun", "inShade", "gloom"];
 
     readonly Dictionary<Shading, (uint Program, int[] Uniforms)> programs = [];
 
@@ -170,7 +175,7 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
         var (projection, sunMap, floor) = (camera.Projection(), lighting.SunMap, view.Floor ?? default);
         gl.UniformMatrix4(at[0], 1, false, (float*)&projection);
         gl.UniformMatrix4(at[1], 1, false, (float*)&sunMap);
-        gl.Uniform3(at[2], camera.WorldPosition);
+        gl.Uniform3(at[2], camera.Eye);
         gl.Uniform3(at[3], lighting.Sun);
         gl.Uniform3(at[4], camera.Right);
         gl.Uniform3(at[5], camera.Up);
@@ -178,6 +183,9 @@ sealed unsafe class SolidShaders(GL gl) : IDisposable
         gl.Uniform3(at[7], lamp.Reach, lamp.Fog, lamp.Shadow);
         gl.Uniform4(at[8], new Vector4(floor.Normal, floor.D));
         gl.Uniform4(at[9], camera.Focal, view.Reach * .004f, lighting.UnitsPerPixel, 0f);
+        gl.Uniform3(at[10], view.Lighting.TintInSun);
+        gl.Uniform3(at[11], view.Lighting.TintInShade);
+        gl.Uniform4(at[12], view.Lighting.Shadow);
     }
 
     public void Dispose()

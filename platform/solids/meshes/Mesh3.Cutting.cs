@@ -2,9 +2,9 @@ namespace Tavo.Platform;
 
 public sealed partial class Mesh3
 {
-    static Triangles Spin(Vector2[] profile, MeshDetail detail)
+    static Triangles Spin(Vector2[] profile, MeshDetail detail, int? sides = null)
     {
-        var circle = Outlines.Arc(default, 1, 0, 360, detail.Segments(profile.Max(point => point.X)));
+        var circle = Outlines.Arc(default, 1, 0, 360, sides ?? detail.Segments(profile.Max(point => point.X)));
         return new Triangles().Skin(profile.Select(point => circle.Select(way => (way * point.X).AtHeight(point.Y)))).Outwards();
     }
 

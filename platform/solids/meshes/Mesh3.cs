@@ -47,8 +47,9 @@ public sealed partial class Mesh3
         Spin(Outlines.Arc(new(radius, 0), tube, 0, 360, detail.IsLean ? detail.Segments(tube / 3, least: 6) : 16), detail));
 
     /// <summary>A profile of radius and height, turned round the upright axis.</summary>
-    public static Mesh3 Lathe(IReadOnlyList<Vector2> profile, float rounding = 0) =>
-        new(detail => Spin(Outlines.Softened(profile, rounding, steps: detail.BevelSteps(rounding)), detail));
+    /// <param name="sides">For a cut stone; none makes it round.</param>
+    public static Mesh3 Lathe(IReadOnlyList<Vector2> profile, float rounding = 0, int? sides = null) =>
+        new(detail => Spin(Outlines.Softened(profile, rounding, steps: detail.BevelSteps(rounding)), detail, sides));
 
     /// <summary>Round its middle. Without rounding its edges are hard and it can have no contour.</summary>
     /// <param name="taper">The share of x and z that is left at the top.</param>

@@ -8,15 +8,16 @@ public sealed class SolidsTests : SceneTest
         { "cylinder", 6.28f }, { "pebble", 3.66f }, { "rail", 4.2f }, { "prism", 7.8f },
     };
 
-    [Fact]
-    public void TheCameraShowsXToTheRightAndZFurtherUpAndLeadsBack()
+    [Theory, InlineData(false, 206), InlineData(true, 219)]
+    public void TheCameraShowsXToTheRightAndZFurtherUpAndLeadsBack(bool isOrthographic, float right)
     {
         var camera = Camera3.Above(Vector3.Zero, pitch: 56, distance: 46, fieldOfView: 21.6f);
-        camera.Shift = new(0, -8);
+        (camera.Shift, camera.IsOrthographic) = (new(0, -8), isOrthographic);
         Driver.Show(new SolidView { Camera = camera });
         var point = new Vector3(3, 0, 5);
 
-        Assert.True(camera.ToDesign(point) is { X: > 180 and < 220, Y: > 260 and < 300 });
+        Assert.Equal(right, camera.ToDesign(point).X, 1f);
+        Assert.InRange(camera.ToDesign(point).Y, 260, 300);
         Assert.True(Vector3.Distance(point, camera.RayAt(camera.ToScreen(point)).AtHeight(0)!.Value) < 1e-3f);
         var clip = Vector4.Transform(point, camera.Projection());
         Assert.True(Vector2.Distance(camera.ToDesign(point), new Vector2(clip.X, -clip.Y) / clip.W * Screen.Size / 2) < .1f);
@@ -49,7 +50,7 @@ public sealed class SolidsTests : SceneTest
         Action[] changes =
         [
             () => ball.Position += Vector3.UnitX, () => ball.Ramp = Ramp.Red, () => view.Camera.FieldOfView = 30,
-            () => view.Lamp = new(Vector3.One), () => ball.Active = false,
+            () => view.Lamp = new(Vector3.One), () => view.Lighting = Lighting.Usual with { SunStrength = .5f }, () => ball.Active = false,
         ];
 
         foreach (var change in changes)

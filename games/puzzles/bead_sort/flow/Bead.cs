@@ -8,18 +8,29 @@ sealed class Bead(int shape) : BeadBase(shape)
     /// <summary>Above its pool's node, which lies below the floor: a bead that is lower has sunk in.</summary>
     const float SunkBelow = .5f, LiftedTo = .75f;
 
+    /// <summary>A bead that stays so slow for so many steps on top of a wall is helped down.</summary>
+    const float PerchedSpeed = 1, PerchedSteps = 15, HopUp = 17, HopAside = 7;
+
+    /// <summary>Beside a heap that reaches over the wall there may be nowhere to go.</summary>
+    const int MostHops = 4;
+
     public bool isSuckerInside;
+
+    int stepsPerched, hops;
 
     public override void ReturnToPool()
     {
         base.ReturnToPool();
-        isSuckerInside = false;
+        (isSuckerInside, hops) = (false, 0);
     }
 
     protected override void OnPhysicsStep()
     {
         if (Body.Enabled && Body.Position.Y < BelowFloor)
             FlyBack();
+        stepsPerched = IsPerched() ? stepsPerched + 1 : 0;
+        if (stepsPerched > PerchedSteps && hops < MostHops)
+            HopDown();
     }
 
     protected override void OnEntered(Body3 volume)
@@ -83,10 +94,31 @@ sealed class Bead(int shape) : BeadBase(shape)
 
     void Drop(Vector3 outlet)
     {
+        hops = 0;
         Release(Dropped);
         Body.Teleport(outlet);
         (Body.Layer, Body.Speed) = (Layers.Bubble, BeadSucker.PouringSpeed);
         GameManager.instance.PlayBeadDropClip();
+    }
+
+    bool IsPerched()
+    {
+        if (!Body.Enabled || IsHeld || Body.Position.Y < HolderForms.WallHeight || Body.Speed.Length() > PerchedSpeed)
+            return false;
+        foreach (var holder in Sucker.lvlManager.currentBeadHolders)
+        {
+            if (holder.Surrounds(Body.Position))
+                return false;
+        }
+        return true;
+    }
+
+    void HopDown()
+    {
+        (stepsPerched, hops) = (0, hops + 1);
+        var ways = Sucker.lvlManager.currentBeadHolders.Select(holder => (holder.Node3.Position - Body.Position) with { Y = 0 });
+        gravity.TurnOn(Dropped);
+        Body.Push((ways.MinBy(way => way.Length()).Normalised() * HopAside + Vector3.UnitY * HopUp) * Body.Mass);
     }
 
     void FlyBack()

@@ -61,8 +61,11 @@ sealed class BeadSucker : Node3
     public float MakeRoom()
     {
         float scale = CenterPoint.Children.Count switch { <= 8 => .9f, <= 16 => .74f, <= 28 => .6f, _ => .5f };
-        foreach (var bead in CenterPoint.Children.Cast<Node3>().Where(bead => !bead.IsTweening()))
-            bead.Scale = Vector3.Min(bead.Scale, new(scale));
+        for (int i = 0; i < CenterPoint.Children.Count; i++)
+        {
+            if (CenterPoint.Children[i] is Node3 bead && !bead.IsTweening())
+                bead.Scale = Vector3.Min(bead.Scale, new(scale));
+        }
         return scale;
     }
 

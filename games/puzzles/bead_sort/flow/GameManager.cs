@@ -24,6 +24,9 @@ sealed class GameManager : Singleton<GameManager>
     public required LevelManager levelManager;
     public UiManager? uiManager;
 
+    /// <summary>A little brighter than usual, as among pale dishes.</summary>
+    public Colour ambientColor = new(.235f, .245f, .275f);
+
     public SoundClip buttonSfx = Sounds.Button, levelClearClip = Sounds.MatchWon;
     public SoundClip beadSuckedClip = Clip("sucked"), beadDropClip = Clip("drop"), confettiClip = Clip("confetti"), holderFullClip = Clip("full");
 
@@ -33,6 +36,7 @@ sealed class GameManager : Singleton<GameManager>
     /// <summary>How many beads this level has taken from its pool.</summary>
     public int count;
 
+    Lighting lightingBefore;
     float lastSucked = float.MinValue, lastDrop = float.MinValue;
 
     public static GameManager instance => Instance!;
@@ -104,10 +108,14 @@ sealed class GameManager : Singleton<GameManager>
         Log.Info($"game_end {matchId.Value}");
     }
 
-    /// <summary>The light belongs to the scene's view and goes with it, so nothing is left to put back.</summary>
-    public void ResetLightingSettings() { }
+    public void ResetLightingSettings() => levelManager.view.Lighting = lightingBefore;
 
-    protected override void OnCreated() => Clock.FrameRate = Clock.MaxFrameRate;
+    protected override void OnCreated()
+    {
+        Clock.FrameRate = Clock.MaxFrameRate;
+        lightingBefore = levelManager.view.Lighting;
+        levelManager.view.Lighting = lightingBefore with { Ambient = ambientColor };
+    }
 
     protected override void OnStarted()
     {

@@ -51,6 +51,8 @@ abstract class HolderBase(BeadHolderType type) : Component
     public void SetCanvasTransform(Vector3 pos, Quaternion rot, Vector3 scale) =>
         (canvas.WorldPosition, canvas.WorldRotation, canvas.Scale) = (pos, rot, scale);
 
+    public bool Surrounds(Vector3 point) => Form.Surrounds(Node3.ToLocal(point).OnGround());
+
     public abstract void UpdateFillPercentage();
 
     public void OnBeadLeft(Bead? bead)

@@ -96,13 +96,12 @@ sealed class UiManager : Component, ILevelled
     {
         SetBeadSucker(true);
         SetLevelText(Game.currentLevelNumbr + 1);
-        foreach (var (index, type) in Game.levelManager.currentLevelBeadTypes.Index())
+        foreach (var type in Game.levelManager.currentLevelBeadTypes)
         {
             var button = selectionPanel.Add(new SelectionButton(type));
             Bind(button, button.OnSelectionButtonClick);
-            if (index == 0)
-                button.OnSelectionButtonClick();
         }
+        selectionPanel.Children.OfType<SelectionButton>().First().OnSelectionButtonClick();
         inGamePanel.PopIn();
         retryButton.PopIn();
         SetGameStartPanel(true);
@@ -111,8 +110,11 @@ sealed class UiManager : Component, ILevelled
 
     void OnBeadSelectionChange(BeadType type)
     {
-        foreach (var button in selectionPanel.Children.OfType<SelectionButton>().Where(button => button.beadType != type))
-            button.isSelected = false;
+        foreach (var button in selectionPanel.Children.OfType<SelectionButton>())
+        {
+            if (button.isSelected != (button.beadType == type))
+                button.isSelected = !button.isSelected;
+        }
     }
 
     void OnLevelComplete()

@@ -3,9 +3,9 @@ namespace BeadSort;
 /// <summary>One shape of holder: a pale floor with the colour's mark, a light wall and a coloured rim, and what beads meet of them.</summary>
 sealed class HolderForms
 {
-    public const float FloorTop = .12f;
+    public const float FloorTop = .12f, WallHeight = .95f;
 
-    const float WallHeight = .95f, WallWidth = .16f, SliceGap = .36f, BowlRadius = 2, MarkSize = 2.8f;
+    const float WallWidth = .16f, SliceGap = .36f, BowlRadius = 2, MarkSize = 2.8f;
 
     /// <summary>Floor and walls reach far down, so that no fast bead is pushed out on their other side.</summary>
     const float Depth = 6;
@@ -18,12 +18,13 @@ sealed class HolderForms
     static readonly Dictionary<BeadHolderType, HolderForms> known = [];
 
     readonly Mesh3 floor;
+    readonly Vector2[] corners;
     readonly bool isBowl;
 
     HolderForms(BeadHolderType type)
     {
         isBowl = type == BeadHolderType.bati;
-        var (outline, corners) = type switch
+        (var outline, corners) = type switch
         {
             BeadHolderType.squareHalf => Oblong(3.6f, 7.94f),
             BeadHolderType.squareOneForth => Oblong(3.6f, 5.55f),
@@ -53,6 +54,17 @@ sealed class HolderForms
     public Shape3 Hollow { get; }
 
     public static HolderForms Of(BeadHolderType type) => known.GetValueOrDefault(type) ?? (known[type] = new(type));
+
+    /// <summary>Whether a point, seen from above, lies within the walls' inner faces.</summary>
+    public bool Surrounds(Vector2 point)
+    {
+        for (int i = 0; i < corners.Length; i++)
+        {
+            if (Vector2.Cross(corners[(i + 1) % corners.Length] - corners[i], point - corners[i]) < 0)
+                return false;
+        }
+        return true;
+    }
 
     public Ramp WallRamp(BeadType type)
     {

@@ -10,7 +10,7 @@ sealed class PercenCanvasController : Node, IWorded
     /// <summary>Half the label and most of the bulb.</summary>
     static readonly Vector2 BulbReach = new(120, 80);
 
-    bool isFull;
+    int? percent;
     float faintness;
 
     public PercenCanvasController() => Size = new(136, 52);
@@ -19,7 +19,14 @@ sealed class PercenCanvasController : Node, IWorded
 
     public string percentText { get; private set; } = "";
 
-    public void SetPercentText(int value) => (percentText, isFull) = ($"{value}%", value >= 100);
+    public void SetPercentText(int value)
+    {
+        if (value == percent)
+            return;
+        if (percent != null && !this.IsTweening())
+            this.Pop();
+        (percent, percentText) = (value, $"{value}%");
+    }
 
     public void Cheer()
     {
@@ -41,7 +48,7 @@ sealed class PercenCanvasController : Node, IWorded
     protected override void Draw(Painter painter)
     {
         painter.Fade(float.Lerp(1, FaintOpacity, faintness));
-        painter.Kept(Area, (Type, IsFull: isFull), Surfaces.SlabBleed, static (painter, box, look) =>
+        painter.Kept(Area, (Type, IsFull: percent >= 100), Surfaces.SlabBleed, static (painter, box, look) =>
         {
             var (ramp, sign) = (BeadArt.PlateOf(look.Type), new Vector2(27, 23));
             painter.Slab(box, ramp, radius: 22, lip: 6);

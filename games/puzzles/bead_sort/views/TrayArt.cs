@@ -52,8 +52,9 @@ static class TrayArt
     public static void Lay(Node3 board, LevelData level)
     {
         board.Add(new Node3("Tray") { IsBackdrop = true, Position = Boards.MiddleOf(level.tray).AtHeight(0), Solids = [Trays[level.tray]] });
+        var dividers = board.Add(new Node3("Deviders") { IsBackdrop = true });
         foreach (var (position, rotation, scale) in level.allDeviders)
-            board.Add(new Node3("Devider") { IsBackdrop = true, Position = position, Rotation = rotation, Scale = scale, Solids = Divider });
+            dividers.Add(new Node3("Devider") { Position = position, Rotation = rotation, Scale = scale, Solids = Divider });
     }
 
     static Solid Slab(Vector2[] outline) =>

@@ -16,8 +16,10 @@ static class Bodies
     /// <summary>The balls are too small for the engine's margins. Pins slide through walls.</summary>
     public static Space3 Space() => new Space3 { Scale = 3, Parts = 4 }.Ignore(FixtureLayer, FixtureLayer);
 
-    public static Body3 Loose(float radius, float mass) =>
-        new(BodyKind.Free, Shape3.Ball(radius)) { Mass = mass, Friction = 0, Drag = .7f, AngularDrag = 3, StaysInPlane = true };
+    public static Body3 Loose(float radius, float mass) => new(BodyKind.Free, Shape3.Ball(radius))
+    {
+        Mass = mass, Friction = 0, Drag = .7f, AngularDrag = 3, StaysInPlane = true, SleepsSpinning = true,
+    };
 
     public static Body3 Wall(Shape template)
     {

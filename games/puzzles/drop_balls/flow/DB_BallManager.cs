@@ -15,9 +15,9 @@ sealed class DB_BallManager : Singleton<DB_BallManager>
     public Ramp[] ColoredMat = [Ramp.Red, Ramp.Green, Ramp.Pink, Ramp.Blue, Ramp.Gold, Ramp.Purple, Ramp.Teal];
     public float BallBounciness = .8f, ColorizingWaitInterval = .14f, BallMaxSize = .196f, BallMinSize = .08f;
 
-    public static DB_BallManager? instance => Instance;
+    DB_Ball[] all = [];
 
-    public IEnumerable<DB_Ball> All => ColoredBalls.Concat(GreyBalls);
+    public static DB_BallManager? instance => Instance;
 
     public void FillPools(Node3 parent, DB_GameManager game)
     {
@@ -26,6 +26,7 @@ sealed class DB_BallManager : Singleton<DB_BallManager>
             ColoredBalls.Add(parent.Add(new DB_Ball(Names.ColoredBall, this, game)));
             GreyBalls.Add(parent.Add(new DB_Ball(Names.GreyBall, this, game)));
         }
+        all = [.. ColoredBalls, .. GreyBalls];
     }
 
     public float GetRandomScale() => Chance.Range(BallMinSize, BallMaxSize);
@@ -41,14 +42,14 @@ sealed class DB_BallManager : Singleton<DB_BallManager>
 
     void LetBounce()
     {
-        foreach (var ball in All)
+        foreach (var ball in all)
             ball.rigidBody.Bounce = BallBounciness;
     }
 
     /// <summary>Balls in one plane can close into an arch that would stand for ever.</summary>
     void LoosenWedged()
     {
-        foreach (var ball in All)
+        foreach (var ball in all)
         {
             if (ball is { IsLoose: true, Position.Y: < NeckHeight } && ball.rigidBody.Speed.Length() < WedgedSpeed)
                 ball.rigidBody.Push(new Vector3(Chance.Range(-1f, 1f), Chance.Range(-1f, 1f), 0) * JoltSpeed * ball.rigidBody.Mass);

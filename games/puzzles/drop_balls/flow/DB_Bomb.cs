@@ -6,7 +6,7 @@ sealed class DB_Bomb : Node3
     public const float Radius = .185f;
 
     const float ReddeningSeconds = .7f, SwellingSeconds = 1.1f, SwollenScale = 1.15f;
-    const float BlastRadius = 2, DeadlyRadius = 1.5f, BlastForce = 20, SpinImpulse = 5;
+    const float BlastRadius = 2, DeadlyRadius = 1.5f, BlastForce = 20, SpinImpulse = 5, OutOfSight = -5;
 
     /// <summary>A deadly blast comes from behind the plane of play, and throws the balls at the viewer.</summary>
     const float DeadlyDepth = .2f;
@@ -53,7 +53,13 @@ sealed class DB_Bomb : Node3
     protected override void OnStarted()
     {
         body.Turn(Vector3.UnitZ * SpinImpulse);
-        game.effects.LightFuse(this, Models.FuseTip);
+        game.effects.LightFuse(this);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Position.Y < OutOfSight && !isDestroyed)
+            Destroy();
     }
 
     void Meet(string name)

@@ -8,10 +8,15 @@ namespace DropBalls;
 sealed class DB_GameManager : Singleton<DB_GameManager>
 {
     public required Space3 space;
+    public required SolidView view;
     public required Effects effects;
     public required DB_UIManager screens;
     public required DB_CameraFitter fitter;
     public required Node RightConfetti, LeftConfetti;
+
+    /// <summary>Bluer than usual, from the pane behind the balls.</summary>
+    public Colour AmbientColor = new(.21f, .235f, .29f);
+
     public float HepticAndSoundInterval = .2f, BombExplosionSoundInterval = .3f;
 
     readonly SoundClip ConfettiSfx = Clip("confetti"), BallColoringAudioClip = Clip("colour"), BallPottingAudioClip = Clip("pot");
@@ -79,8 +84,11 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
         Play(ConfettiSfx);
     }
 
-    protected override void OnStarted() =>
+    protected override void OnStarted()
+    {
+        view.Lighting = view.Lighting with { Ambient = AmbientColor };
         screens.LevelEndPanel.Shown += result => (result == GameResult.Win ? (Action)PlayLevelCompleteSfx : PlayLevelFailedSfx)();
+    }
 
     static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/drop_balls/sounds/drop_balls.sound", name);
 

@@ -3,7 +3,7 @@ namespace DropBalls;
 /// <summary>Counts the coloured balls that fall in, and sinks on its spring as it fills. A grey ball loses the level.</summary>
 sealed class DB_Pot : Node3
 {
-    const float FullDepth = .3f, InnerRadius = .6f, FloorHeight = .05f, GuardHeight = .66f;
+    const float FullDepth = .3f, InnerRadius = .6f, FloorHeight = .11f, GuardHeight = .66f;
 
     public readonly Pill _percentageText = new("0%") { Size = new(122, 50) };
 
@@ -75,6 +75,8 @@ sealed class DB_Pot : Node3
     void Count(Body3 ball)
     {
         ball.Node.Name = Names.PottedBall;
+        if (ball.Node3.Solids == Models.ColouredBall)
+            ball.Node3.Solids = Models.PottedBall;
         (ball.StaysInPlane, ball.Bounce, ball.Friction) = (false, 0, .4f);
         ball.Speed = ball.Speed / 2 + Vector3.UnitZ * Chance.Range(-1.2f, 1.2f);
         PottedBallCount++;

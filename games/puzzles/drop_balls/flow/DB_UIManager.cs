@@ -18,6 +18,8 @@ sealed class DB_UIManager : Singleton<DB_UIManager>
 
     public Label CurrentLevelText => header.Title;
 
+    public Label NewMsg => LevelEndPanel.Won.NewMsg;
+
     public void OnLevelStart(int levelIndex)
     {
         CurrentLevelText.Text = $"Level {levelIndex + 1}";

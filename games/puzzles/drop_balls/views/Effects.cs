@@ -14,6 +14,7 @@ sealed class Effects : Node
     });
 
     readonly Camera3 camera;
+    readonly Breeze breeze = new();
 
     readonly ParticleEmitter glints = new(Pieces.Sparkle) { Speed = (10, 50), Seconds = (.25f, .4f), ParticleSize = (18, 30), EndScale = .3f };
 
@@ -33,6 +34,7 @@ sealed class Effects : Node
         this.camera = camera;
         FillsParent = true;
         Children = [smoke, shreds, glints];
+        AddComponent(breeze);
     }
 
     /// <summary>A grey ball has taken its colour.</summary>
@@ -55,22 +57,37 @@ sealed class Effects : Node
         After(BlastSeconds, bang.Destroy);
     }
 
-    public void LightFuse(Node3 bomb, Vector3 tip) => Add(new FuseSpark(camera, bomb, tip));
+    public void LightFuse(DB_Bomb bomb) => Add(new Fuse(camera, bomb, breeze) { FillsParent = true });
 
     /// <summary>The emitter stays where it is: it would take along all that it has thrown before.</summary>
     void Burst(ParticleEmitter emitter, Vector3 place, int count) => emitter.Burst(count, emitter.DesignToLocal(camera.ToDesign(place)));
 
-    sealed class FuseSpark(Camera3 camera, Node3 bomb, Vector3 tip) : Picture(Spark)
+    /// <summary>The spark on a bomb's fuse, and the ring that warns of its blast.</summary>
+    sealed class Fuse(Camera3 camera, DB_Bomb bomb, Breeze breeze) : Node
     {
+        const float RingGap = 12, RingSpin = 140, Dashes = 10;
+
+        float warming;
+
         protected override void OnLateFrame()
         {
             if (!bomb.IsAlive)
-            {
                 Destroy();
-                return;
-            }
-            DesignPosition = camera.ToDesign(bomb.ToWorld(tip));
-            Scale = new(bomb.Scale.X * bomb.Scale.X * (1 + .15f * MathF.Sin(Clock.Time * 22)));
+            else if (bomb.isDestroyed)
+                warming += Clock.Delta;
         }
+
+        protected override void Draw(Painter painter)
+        {
+            float size = bomb.Scale.X;
+            painter.Draw(Spark, PointOf(bomb.ToWorld(Models.FuseTip)), Spark.Size.X * size * size * (1 + .15f * MathF.Sin(breeze.Time * 22)));
+
+            float radius = DB_Bomb.Radius * size * camera.ScaleAt(bomb.Position) + RingGap;
+            var red = Ramp.Red.Light.WithAlpha(Math.Min(.8f, 4 * warming));
+            for (int dash = 0; warming > 0 && dash < Dashes; dash++)
+                painter.Arc(PointOf(bomb.Position), radius, RingSpin * warming + 360 * dash / Dashes, 200 / Dashes, red, 4);
+        }
+
+        Vector2 PointOf(Vector3 place) => PainterPoint(DesignToLocal(camera.ToDesign(place)));
     }
 }

@@ -6,7 +6,7 @@ namespace DropBalls;
 static class Models
 {
     /// <summary>How far behind the plane of play the shadows fall.</summary>
-    public const float WallDepth = .2f;
+    public const float WallDepth = .12f;
 
     const float WallThickness = .14f, PotRim = .15f;
 
@@ -36,6 +36,9 @@ static class Models
     public static readonly Vector3 FuseTip = new Vector3(.4f, 1.72f, 0) * DB_Bomb.Radius;
 
     public static readonly Solid[] ColouredBall = [new(Mesh3.Ball(.5f)) { Gloss = .95f, Contour = .65f, Dim = .12f }];
+
+    /// <summary>The pot reaches behind the plane that takes the shadows.</summary>
+    public static readonly Solid[] PottedBall = [ColouredBall[0] with { Casts = false }];
 
     public static readonly Solid[] GreyBall = [new(Mesh3.Pebble(.515f), Stone) { Finish = SolidFinish.Facets, Contour = .65f, Dim = .12f }];
 
@@ -76,19 +79,21 @@ static class Models
     {
         if (!walls.TryGetValue(template, out var wall))
         {
-            var rail = new Solid(Mesh3.Rail(template.Line, 2 * Bodies.WallRadius, WallThickness, .058f), Porcelain) { Dim = .15f };
+            // The line has only as many corners as the balls need.
+            var line = Outlines.Spline(template.Line, steps: 3);
+            var rail = new Solid(Mesh3.Rail(line, 2 * Bodies.WallRadius, WallThickness, .058f), Porcelain) { Dim = .15f };
             walls[template] = wall = [rail.Moved(0, -WallThickness / 2, 0).TurnedX(-90)];
         }
         return wall;
     }
 
-    /// <summary>It lies a little in front of the walls that it passes.</summary>
+    /// <summary>It lies so far in front of the walls that its contour clears them.</summary>
     public static Solid[] Pin(float length) => new[]
     {
         new Solid(Mesh3.LyingCapsule(.052f, length)) { Gloss = .8f }.Moved(-length / 2, 0, 0),
         new Solid(Mesh3.Ring(.15f, .058f)) { Gloss = .9f }.TurnedX(90).Moved(.22f, 0, 0),
         new Solid(Mesh3.Cylinder(.078f, .07f, .025f)).TurnedZ(90).Moved(.03f, 0, 0),
-    }.Moved(0, 0, -.08f);
+    }.Moved(0, 0, -.13f);
 
     static Solid Painted(float radius, Sprite decal) =>
         new Solid(Mesh3.Ball(radius)) { Gloss = .9f, Dim = .15f, Decal = decal, DecalSize = new(2 * radius) }.TurnedX(-90);

@@ -8,7 +8,7 @@ sealed class Pane : Node
     static readonly Rect Reach = new(100, 160, 520, 750);
 
     static readonly Outline Streaks =
-        Outline.Parse("M60 620L640 40h70L60 690ZM60 720L740 40h22L60 742ZM240 800L700 340v46L286 800Z");
+        Outline.Parse("M60 620L640 40h70L60 690ZM60 720L740 40h22L60 742ZM120 920L700 340v46L166 920Z");
 
     public Pane() => FillsParent = true;
 

@@ -13,7 +13,13 @@ sealed partial class CarPack
     /// <summary>Runs along the newest stretch of the route.</summary>
     public readonly Node3 RoadVFX = new("Road effect");
 
+    /// <summary>Marks the start until the car has been set up on it.</summary>
+    public readonly Node3 HideMe = new("HideMe") { Solids = LotModels.StandIn };
+
     public Tween? pathVFXTweer;
+
+    (Vector3 From, Vector3 To) roadRun;
+    float roadRunEnded;
 
     /// <summary>Strews petals along the route in place of <see cref="RoadVFX"/>.</summary>
     public bool RoadVFX2enabled { get; set; }
@@ -30,11 +36,15 @@ sealed partial class CarPack
         model.Solids = CarModels.Of(CarSkin, Paint);
     }
 
-    /// <summary>The start calls for a new route once its car has left: softly while that drives or is parked.</summary>
-    public void UpdateVFX() => start.Pulse =
-        !model.Active || lockInput || DistanceTo(start) < MarkerReach ? 0
-        : IsDriving || DistanceTo(destination) <= MarkerReach ? .5f
-        : 1;
+    public void UpdateVFX()
+    {
+        // The start calls for a new route once its car has left: softly while that drives or is parked.
+        start.Pulse = !model.Active || lockInput || DistanceTo(start) < MarkerReach ? 0
+            : IsDriving || DistanceTo(destination) <= MarkerReach ? .5f
+            : 1;
+        if (pathVFXTweer is not { IsPlaying: true } && Clock.Time > roadRunEnded + RoadHoldSeconds)
+            RoadVFX.Active = false;
+    }
 
     public void SetupCarModel()
     {
@@ -51,6 +61,7 @@ sealed partial class CarPack
 
     public void SetUpDestinationSprite()
     {
+        HideMe.Ramp = model.Ramp;
         start.Picture = LotMarks.Start(Paint);
         destination.Picture = LotMarks.Bay(Paint);
         destination.Sign = LotMarks.BaySign(Paint, isLetter: Chance.Range(0, 2) == 1);
@@ -65,26 +76,30 @@ sealed partial class CarPack
             float turn = path.Count > 1 ? Maths3.Angle((before - newest) with { Y = 0 }, Vector3.UnitX) : 0;
             VFXSpawner.instance?.Spawn(VFXType.ROAD_DRAW_EFFECT, newest, color, turn);
         }
-        else if (pathVFXTweer != null)
-        {
-            pathVFXTweer.OnComplete(() => RunRoadMarker(newest));
-        }
-        else
+        else if (pathVFXTweer is not { IsPlaying: true })
         {
             RoadVFX.WorldPosition = before;
-            RunRoadMarker(newest);
+            RunRoadMarker();
         }
     }
 
-    void RunRoadMarker(Vector3 to)
+    /// <summary>One tween serves all stretches, since a stroke adds one in every frame.</summary>
+    void RunRoadMarker()
     {
-        RoadVFX.KillTweens();
+        roadRun = (RoadVFX.WorldPosition, path.Points[^1]);
         RoadVFX.Active = true;
-        RoadVFX.LookAt(to with { Y = RoadVFX.WorldPosition.Y });
-        pathVFXTweer = RoadVFX.MoveWorldTo(to, RoadMoveSeconds).SetEase(Ease.Linear).OnComplete(() =>
-        {
-            pathVFXTweer = null;
-            RoadVFX.Sequence().AppendPause(RoadHoldSeconds).AppendCall(() => RoadVFX.Active = false);
-        });
+        RoadVFX.LookAt(roadRun.To with { Y = roadRun.From.Y });
+        pathVFXTweer ??= RoadVFX.Animate(RoadMoveSeconds, share => RoadVFX.WorldPosition = Vector3.Lerp(roadRun.From, roadRun.To, share))
+            .SetEase(Ease.Linear)
+            .OnComplete(EndRoadRun)
+            .Keep();
+        pathVFXTweer.Restart();
+    }
+
+    void EndRoadRun()
+    {
+        roadRunEnded = Clock.Time;
+        if (path.Points is [.., var newest] && newest != roadRun.To)
+            RunRoadMarker();
     }
 }

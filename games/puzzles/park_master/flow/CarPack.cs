@@ -27,6 +27,7 @@ sealed partial class CarPack : Node3
     public CarPack()
     {
         car = new("Car") { Children = [model], Components = [new ParkMasterTag(CAR), body, new CarTest(this, body)] };
+        start.Add(new Node3("Stand-in") { Children = [HideMe] });
         Children = [start, destination, car, RoadVFX];
         Components = [new ParkMasterTag(CAR)];
     }
@@ -39,6 +40,7 @@ sealed partial class CarPack : Node3
 
     public void Init()
     {
+        HideMe.Active = HideMe.Parent!.Active = false;
         SetupCarModel();
         if (CarType == CarType.NON_DESTINATION_TYPE)
             (body.Mass, destination.Active) = (20, false);

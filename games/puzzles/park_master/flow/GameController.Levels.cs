@@ -43,6 +43,7 @@ sealed partial class GameController : ILevelled
 
     public void InitLevel()
     {
+        view.Lighting = view.Lighting with { Ambient = new(.212f, .227f, .259f) };
         SwapBackgroundImage();
         CurrentLevel = CurrentLevel;
         if (allLevelDatas.Count > 0)

@@ -8,13 +8,15 @@ sealed class UIManager : Singleton<UIManager>
 {
     public required LevelHeader header;
     public required Pill coinText;
-    public required LevelEndPanel gameCompletePanel;
+    public required Completion completion;
     public required ComingSoonPanel coomingSoonPanel;
     public required Lesson tutorialPanel;
     public required UndoButton undoButton;
     public required LevelJump levelJump;
 
     public static UIManager? instance => Instance;
+
+    public LevelEndPanel gameCompletePanel => completion.Panel;
 
     public Label levelText => header.Title;
 
@@ -52,7 +54,7 @@ sealed class UIManager : Singleton<UIManager>
     {
         undoButton.Interactive = false;
         undoButton.FadeTo(0, .25f);
-        gameCompletePanel.End(GameResult.Win);
+        completion.Show(areCarsNear: Game.Cars.Where(pack => pack.destinationReached).Average(pack => pack.car.WorldPosition.Z) < 0);
     }
 
     protected override void OnStarted()

@@ -39,7 +39,7 @@ sealed class ParkMasterLevelData
         Node3? _levelContainer, LotCamera _camera, LotLight _light, Node3 _gameBackground, Node3 _baseContainer, Node3 _carContainer,
         Node3 _coinContainer, Node3 _wallContainer, Node3 _boxContainer, Node3 _blockerContainer)
     {
-        cameraData = new(TransformData.Of(_camera), _camera.orthographic, _camera.FieldOfView, _camera.Far, _camera.Near);
+        cameraData = new(TransformData.Of(_camera), _camera.IsOrthographic, _camera.FieldOfView, _camera.Far, _camera.Near);
         directinalLightData = new(TransformData.Of(_light), _light.type, _light.shadowStrength, _light.intensity, _light.color);
         backgroundTransform = TransformData.Of(_gameBackground);
         allBases.AddRange(PosesIn(_baseContainer));

@@ -4,9 +4,6 @@ sealed class LotCamera : Camera3
 {
     const float Pitch = 56, Distance = 46;
 
-    /// <summary>Kept with a level, but the lot is always seen in perspective.</summary>
-    public bool orthographic;
-
     public LotCamera()
     {
         // Leaves the foot of the screen to the undo button and a banner.
@@ -27,11 +24,11 @@ sealed class LotCamera : Camera3
     public void Take(CameraData data)
     {
         data.startTransform.ApplyTo(this);
-        (orthographic, FieldOfView, Far, Near) = (data.orthographic, data.fieldOfView, data.farClipPlane, data.nearClipPlane);
+        (IsOrthographic, FieldOfView, Far, Near) = (data.orthographic, data.fieldOfView, data.farClipPlane, data.nearClipPlane);
     }
 }
 
-/// <summary>The sun. Only its direction shows: the tones of light and shadow are those of each toy's ramp.</summary>
+/// <summary>The sun of its view. A light of any other kind than directional shines from where it stands towards the lot's middle.</summary>
 sealed class LotLight : Node3
 {
     public LightType type;
@@ -45,6 +42,9 @@ sealed class LotLight : Node3
     {
         data.startTransform.ApplyTo(this);
         (type, shadowStrength, intensity, color) = (data.type, data.shadowStrength, data.lightIntensity, data.lightColor);
-        FindAbove<SolidView>()?.Sun = -Ahead;
+        if (FindAbove<SolidView>() is not { } view)
+            return;
+        view.Sun = type == LightType.Directional || WorldPosition == view.Middle ? -Ahead : WorldPosition - view.Middle;
+        view.Lighting = view.Lighting with { SunColour = color, SunStrength = intensity, ShadowStrength = shadowStrength };
     }
 }

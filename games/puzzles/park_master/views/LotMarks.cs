@@ -34,10 +34,10 @@ static class LotMarks
             return;
         }
         painter.Translate(0, -30);
+        foreach (float y in (float[])[-42, 20])
+            painter.Fill(new Rect(-42, y, 84, 26), 5, Colour.White);
         painter.Fill(new Rect(-34, -62, 68, 124), 26, Colour.White);
         painter.Fill(Shape.Parse("M-25 -16Q0 -34 25 -16L20 0H-20ZM-20 30H20L23 42Q0 52 -23 42Z"), sign.paint.Ramp.Shade);
-        foreach (float y in (float[])[-42, 20])
-            painter.Fill(new Rect(-42, y, 84, 22), 5, Colour.White);
     });
 
     public static Sprite Plate(float width, bool isPressed) =>

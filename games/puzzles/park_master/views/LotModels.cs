@@ -54,6 +54,8 @@ static class LotModels
         Drum(.34f, .13f, .05f, Ramp.Of(0xFFF8C2, 0xFFE97A, 0xFFDC4E, 0xFFB41C, 0x843A06)).Marked(CoinFace, .7f) with { Dim = .1f },
     ];
 
+    public static Solid[] StandIn { get; } = [new Solid(Mesh3.Cylinder(.8f, .1f)).Inlaid()];
+
     /// <summary>One unit each way.</summary>
     public static Solid[] Crate { get; } =
     [

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace ParkMaster;
 
 /// <summary>The window on the lot. It paints what lies flat on it: plates, slots and starts, and over them the routes.</summary>
@@ -12,7 +14,10 @@ sealed class LotView : SolidView
         (this.cars, this.triggers) = (cars, triggers);
         (FloorHeight, Reach, CatchesTouches) = (.02f, 16, true);
         Ground = PaintGround;
+        Breeze = AddComponent(new Breeze());
     }
+
+    public Breeze Breeze { get; }
 
     protected override PointerCursor Cursor => isOverStart ? PointerCursor.Hand : PointerCursor.Arrow;
 
@@ -28,12 +33,15 @@ sealed class LotView : SolidView
     protected override void OnLateFrame()
     {
         if (routes.Count != cars.Children.Count || routes is [{ Pack.IsAlive: false }, ..])
-        {
-            routes.Clear();
-            routes.AddRange(cars.Children.OfType<CarPack>().Select(pack => new RouteView(pack, this)));
-        }
+            FindRoutes();
         isOverStart = routes is [{ Pack.lockInput: false }, ..]
             && Utility.Raycast(Camera.RayAt(Pointer.Position), out _, Utility.RayLength, ParkMaster.Tag.START);
+    }
+
+    void FindRoutes()
+    {
+        routes.Clear();
+        routes.AddRange(cars.Children.OfType<CarPack>().Select(pack => new RouteView(pack, this)));
     }
 
     void PaintGround(Painter painter)

@@ -34,7 +34,8 @@ sealed class Marker : Node3
             return;
 
         float heading = turns ? WorldRotation.Heading() : 0;
-        view.Lay(painter, Picture, WorldPosition, heading, 1 + Pulse * PulseGrowth * MathF.Sin(Clock.Time * MathF.Tau / PulseSeconds));
+        float swell = Pulse * PulseGrowth * MathF.Sin(view.Breeze.Time * MathF.Tau / PulseSeconds);
+        view.Lay(painter, Picture, WorldPosition, heading, 1 + swell);
         if (Sign != null)
             view.Lay(painter, Sign, WorldPosition, MathF.Abs(heading) > 100 ? heading + 180 : heading);
     }

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace ParkMaster;
 
 /// <summary>Paints one car's route as a little road, and the tracks of its crash.</summary>
@@ -5,6 +7,10 @@ sealed class RouteView(CarPack pack, LotView view)
 {
     /// <summary>Points nearer to each other than this add nothing to the picture.</summary>
     const float Finest = .14f;
+
+    // Kept, since a route is traced anew in each frame of its stroke.
+    readonly List<Vector3> curve = [];
+    readonly List<Vector2> onScreen = [];
 
     Shape? road;
     Shape[] skids = [];
@@ -48,30 +54,37 @@ sealed class RouteView(CarPack pack, LotView view)
     Shape TraceRoad()
     {
         var points = pack.path.Points;
-        List<Vector3> kept = [points[0]];
+        curve.Clear();
+        curve.Add(points[0]);
+        var corner = points[0];
         for (int i = 1; i < points.Count; i++)
         {
-            if (i == points.Count - 1 || Vector3.Distance(points[i], kept[^1]) >= Finest)
-                kept.Add(points[i]);
+            if (i < points.Count - 1 && Vector3.Distance(points[i], corner) < Finest)
+                continue;
+
+            // Cutting each corner rounds the strokes of a quick hand.
+            curve.Add(Vector3.Lerp(corner, points[i], .25f));
+            curve.Add(Vector3.Lerp(corner, points[i], .75f));
+            corner = points[i];
         }
+        curve.Add(corner);
 
         // The road runs from the edge of its start to the edge of its slot, whose signs stay in sight.
-        var curve = new Route3(kept, stepsPerCurve: 2).Points.ToList();
-        if (pack.destination.Active && Vector2.Distance(points[^1].OnGround(), pack.destination.WorldPosition.OnGround()) < Finest)
-            EndAtEdge(curve, IsInSlot);
+        if (pack.destination.Active && Vector2.Distance(corner.OnGround(), pack.destination.WorldPosition.OnGround()) < Finest)
+            EndAtEdge(static (route, point) => route.IsInSlot(point));
         curve.Reverse();
-        EndAtEdge(curve, IsInStart);
+        EndAtEdge(static (route, point) => route.IsInStart(point));
         curve.Reverse();
         return Trace(curve);
     }
 
-    static void EndAtEdge(List<Vector3> curve, Func<Vector3, bool> isInside)
+    void EndAtEdge(Func<RouteView, Vector3, bool> isInside)
     {
         var inside = curve[^1];
-        for (; curve.Count > 1 && isInside(curve[^1]); curve.RemoveAt(curve.Count - 1))
+        for (; curve.Count > 1 && isInside(this, curve[^1]); curve.RemoveAt(curve.Count - 1))
             inside = curve[^1];
         var way = (curve[^1] - inside).Normalised() * .03f;
-        while (way != default && isInside(inside))
+        while (way != default && isInside(this, inside))
             inside += way;
         curve.Add(inside);
     }
@@ -81,5 +94,11 @@ sealed class RouteView(CarPack pack, LotView view)
     bool IsInSlot(Vector3 point) =>
         Vector3.Abs(pack.destination.ToLocal(point)) is { X: < LotMarks.SlotWidth / 2, Z: < LotMarks.SlotLength / 2 };
 
-    Shape Trace(IEnumerable<Vector3> points) => Shape.Polyline([.. points.Select(view.OnRoad)]);
+    Shape Trace(IReadOnlyList<Vector3> points)
+    {
+        onScreen.Clear();
+        for (int i = 0; i < points.Count; i++)
+            onScreen.Add(view.OnRoad(points[i]));
+        return Shape.Polyline(CollectionsMarshal.AsSpan(onScreen));
+    }
 }

@@ -1,6 +1,6 @@
 namespace Where_is_the_floor;
 
-/// <summary>Sets the scene's gravity and fog, and tells everyone how the level has ended.</summary>
+/// <summary>Sets the scene's gravity, light and fog, and tells everyone how the level has ended.</summary>
 sealed class floor_GameManager : Singleton<floor_GameManager>
 {
     public readonly FloorSounds sounds = new();
@@ -11,6 +11,9 @@ sealed class floor_GameManager : Singleton<floor_GameManager>
     public required SolidView view;
     public required Node RightConfetti, LeftConfetti;
     public float Gravity = -25, fogDensity = .06f;
+
+    /// <summary>The cool fill beside the ball's warm lamp.</summary>
+    public Colour AmbientColor = new(.2f, .27f, .32f);
 
     public static floor_GameManager? instance => Instance;
 
@@ -44,6 +47,7 @@ sealed class floor_GameManager : Singleton<floor_GameManager>
     protected override void OnStarted()
     {
         space.Gravity = new(0, Gravity, 0);
+        view.Lighting = view.Lighting with { Ambient = AmbientColor };
         view.Lamp = view.Lamp with { Fog = fogDensity };
         levels.LevelStarted += OnLevelStart;
         levels.grid.Lifted += sounds.PlayLift;

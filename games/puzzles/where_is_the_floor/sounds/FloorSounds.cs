@@ -9,6 +9,8 @@ sealed class FloorSounds
     /// <summary>Each diamond of a level rings one step higher.</summary>
     static readonly SoundClip[] Diamonds = [.. new[] { 0, 2, 4, 7, 9, 12 }.Select(step => Clip("diamond").Transposed(step))];
 
+    public static readonly SoundClip Roll = Clip("roll");
+
     static readonly SoundClip Lift = Clip("lift"), Bump = Clip("bump");
 
     public SoundClip ConfettiSfx = Clip("petals"), LevelCompleteSfx = Sounds.MatchWon, LevelFailedSfx = Clip("fall");

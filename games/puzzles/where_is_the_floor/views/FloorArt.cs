@@ -9,6 +9,7 @@ static class FloorArt
     const int WarmthSteps = 24;
 
     static readonly Colour SideShade = Colour.Hex(0x0B4A66), Inlay = Colour.Hex(0x7A3A10);
+    static readonly Ramp Crystal = Ramp.Of(0xFFFFFF, 0xC9F1FF, 0x4CC3FF, 0x1267D3, 0x0A3686);
     static readonly Sprite PlainTop = Top(_ => { });
 
     static readonly Sprite FlowerTop = Top(painter =>
@@ -55,7 +56,8 @@ static class FloorArt
     [
         Column(PlainTop).Moved(0, -.3f, 0),
         Column(FlowerTop, depth: .3f) with { Dim = .12f },
-        new Solid(Mesh3.Ring(.82f, .028f), Ramp.Green) { Finish = SolidFinish.Glow, Contour = 0 }.Moved(0, .05f, 0),
+        new Solid(Mesh3.Rail(Outlines.Arc(default, .82f, 0, 360, 48)[1..], .06f, .04f, .02f, closed: true), Ramp.Green)
+            { Finish = SolidFinish.Glow, Contour = 0 }.Moved(0, .03f, 0),
         new Solid(Mesh3.Capsule(.04f, 1.9f), Ramp.Gold) { Dim = 0 }.Moved(0, .95f, .42f),
         new Solid(Mesh3.Ball(.08f), Ramp.Gold) { Gloss = .8f, Dim = 0 }.Moved(0, 1.98f, .42f),
     ];
@@ -76,10 +78,10 @@ static class FloorArt
 
     public static Solid[] Diamond { get; } =
     [
-        new Solid(Mesh3.Lathe([new(0, -.26f), new(.25f, .06f), new(.15f, .2f), new(0, .2f)]), Ramp.Of(0xFFFFFF, 0xE2F8FF, 0x6FD2FF, 0x1C93F7, 0x0A3686))
+        new Solid(Mesh3.Lathe([new(0, -.3f), new(.29f, .06f), new(.17f, .2f), new(0, .2f)], sides: 6), Crystal)
         {
-            Finish = SolidFinish.Facets, Gloss = .7f, Dim = .05f,
-        }.TurnedZ(18),
+            Finish = SolidFinish.Facets, Gloss = .5f, Dim = .1f, Contour = 1.3f,
+        },
     ];
 
     /// <param name="warmth">From 0, out of the ball's light, to 1.</param>

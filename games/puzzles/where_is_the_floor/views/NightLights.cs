@@ -1,10 +1,12 @@
+using Tavo.Kit;
+
 namespace Where_is_the_floor;
 
 /// <summary>The light that the ball carries, and all that glows over the scene: its halo, fireflies, the finish's beam.</summary>
-sealed class NightLights(SolidView view, Node3 ball, Node3 finish) : Node
+sealed class NightLights(SolidView view, Node3 ball, floor_Piller finish, Breeze breeze) : Node
 {
     const int Fireflies = 34;
-    const float LampAbove = 1.1f, LowestLamp = -.9f, Reach = 13.5f, SwarmSide = 9, BeamHeight = 2.6f;
+    const float LampAbove = 1.1f, LowestLamp = -.9f, Reach = 13.5f, SwarmSide = 9, BeamHeight = 2.6f, FlagSwing = 9, FlagSeconds = 2.6f;
 
     /// <summary>A ball that has fallen so deep has shrunk to nothing.</summary>
     const float LostBelow = -9, ShrinksOver = 5;
@@ -12,7 +14,7 @@ sealed class NightLights(SolidView view, Node3 ball, Node3 finish) : Node
     static readonly Colour Night = Colour.Hex(0x041127), Warm = Colour.Hex(0xFFC45A), Beacon = Colour.Hex(0xC8FF9A);
 
     static readonly Sprite Halo = Sprite.Drawn(new Vector2(200), painter => painter.Circle(100, 100, 100,
-        Brush.Radial((0, Warm.WithAlpha(0)), (.16f, Warm.WithAlpha(0)), (.2f, Warm.WithAlpha(.3f)), (.45f, Warm.WithAlpha(.12f)), (1, Warm.WithAlpha(0)))));
+        Brush.Radial((.21f, Warm.WithAlpha(0)), (.23f, Warm.WithAlpha(.28f)), (.45f, Warm.WithAlpha(.12f)), (1, Warm.WithAlpha(0)))));
 
     static readonly Sprite Beam = Sprite.Drawn(new Vector2(128, 160), painter =>
         painter.Fill(Shape.Parse("M0 0H128L108 160H20Z"), Brush.Vertical((0, Beacon.WithAlpha(0)), (.9f, Beacon.WithAlpha(.36f)), (1, Beacon.WithAlpha(0)))));
@@ -42,6 +44,8 @@ sealed class NightLights(SolidView view, Node3 ball, Node3 finish) : Node
 
     protected override void OnLateFrame()
     {
+        finish.Flag?.Rotation = Maths3.Euler(0, FlagSwing * MathF.Sin(breeze.Time * MathF.Tau / FlagSeconds), 0);
+
         var at = ball.Position;
         float shadow = FloorArt.BallRadius * Math.Clamp(at.Y / FloorArt.BallRadius, 0, 1);
         view.Lamp = view.Lamp with { Position = at with { Y = Math.Max(at.Y + LampAbove, LowestLamp) }, Reach = Reach, Shadow = shadow };
@@ -77,7 +81,7 @@ sealed class NightLights(SolidView view, Node3 ball, Node3 finish) : Node
         swarm.Clear();
         for (int i = 0; i < Fireflies; i++)
         {
-            float phase = Scatter.At(i, 1) * MathF.Tau + Clock.Time * (.3f + .4f * Scatter.At(i, 2));
+            float phase = Scatter.At(i, 1) * MathF.Tau + breeze.Time * (.3f + .4f * Scatter.At(i, 2));
             var offset = new Vector2(Scatter.At(i, 3), Scatter.At(i, 4)) * SwarmSide + .4f * new Vector2(MathF.Sin(phase), MathF.Cos(phase * .7f)) - lamp;
             offset -= Vector2.Round(offset / SwarmSide) * SwarmSide;
             float light = Math.Clamp(1.6f * (1 - 2 * offset.Length() / SwarmSide), 0, 1) * (.6f + .3f * MathF.Sin(phase * 3));

@@ -8,6 +8,9 @@ sealed class floor_Piller : Node3
     /// <summary>Diamonds shine by themselves, so they shrink away where the dark takes their pillars.</summary>
     const float DiamondSeenWithin = 8.5f, DiamondFadeOver = 2;
 
+    /// <summary>Seen straight from above, a diamond would not show its point.</summary>
+    static readonly Quaternion LeaningBack = Maths3.Euler(42, 0, 0);
+
     public readonly CellType cellType;
 
     /// <summary>A whole cell wide, so that the ball meets no gaps.</summary>
@@ -39,6 +42,9 @@ sealed class floor_Piller : Node3
 
     public bool isFloor => cellType.IsFloor;
 
+    /// <summary>Only the finish has one.</summary>
+    public Node3? Flag { get; private set; }
+
     /// <summary>None once it is taken.</summary>
     public Node3? Diamond
     {
@@ -57,8 +63,10 @@ sealed class floor_Piller : Node3
             _ when isBorder => FloorArt.BorderPillerMaterial,
             _ => FloorArt.NonDropablePillerMaterial(isDark: (Position.X + Position.Z) % 2 == 0, warmth: 1.42f - distance * .4f),
         };
-        if (Diamond?.Children[0] is Node3 gem)
-            gem.Scale = new(Math.Clamp((DiamondSeenWithin - distance) / DiamondFadeOver, 0, 1));
+        if (Diamond?.Children[0] is not Node3 gem)
+            return;
+        gem.Scale = new(Math.Clamp((DiamondSeenWithin - distance) / DiamondFadeOver, 0, 1));
+        gem.WorldRotation = LeaningBack * Diamond.Rotation;
     }
 
     static Node3 Marker(string name, Shape3 shape, float height) =>
@@ -67,7 +75,6 @@ sealed class floor_Piller : Node3
     void AddFinish()
     {
         Add(Marker(floor_SphereMovement.EndPointName, Shape3.Box(.4f, 1.4f, .4f), height: 1));
-        var flag = Add(new Node3("Flag") { Position = new(0, 1.6f, .42f), Rotation = Maths3.Euler(0, -9, 0), Solids = FloorArt.Flag });
-        flag.RotateBy(Vector3.UnitY, 18, 1.3f).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        Flag = Add(new Node3("Flag") { Position = new(0, 1.6f, .42f), Solids = FloorArt.Flag });
     }
 }

@@ -85,6 +85,44 @@ public sealed class BeadSortSceneTests : AppTest
     }
 
     [Fact]
+    public void ABeadThatLandsWhereTheDividersCrossHopsIntoAHolder()
+    {
+        Open(13);
+        var bead = Stray;
+        bead.Body.Teleport(Boards.MiddleOf(Tray.Long).AtHeight(2));
+        Driver.Wait(3);
+        Assert.Contains(Levels.currentBeadHolders, holder => holder.Surrounds(bead.Body.Position));
+    }
+
+    [Fact]
+    public void HoldersOfOneColourShareTheirButtonsAndTheCreatorReadsTheirLevelBack()
+    {
+        var level = LevelText.ReadAll("\nlevel 1 thirds\nblue rr\nred bb\nred rr")[0];
+        Open(0, level: level);
+        Driver.Tap(Vector2.Zero);
+        Driver.Wait(.5f);
+        Driver.Tap("red");
+        Assert.Equal([false, true, true], SceneManager.FindAll<SelectionButton>().Select(button => button.isSelected));
+
+        var saved = Levels.levelHolder.AddComponent(new LevelCreator { deviderHolder = Levels.levelHolder.Find("Deviders")! }).SaveLevel();
+        Assert.Equal(level.allDeviders, saved.allDeviders);
+        Assert.Equal(level.allHolderData.Select(Essence), saved.allHolderData.Select(Essence));
+
+        static object Essence(BeadHolderData holder) => (holder.position, holder.beadType, holder.maxBeadCount, holder.allSpawnDivisions);
+    }
+
+    [Fact]
+    public void WallsTakeTheirTintFromTheLevelLoadedBefore()
+    {
+        Open(50);
+        Assert.NotEqual(Ramp.Gold, WallRamp());
+        Driver.Do(Game.uiManager!.OnRetryLevel);
+        Assert.Equal(Ramp.Gold, WallRamp());
+
+        static Ramp? WallRamp() => ((Node3)Levels.levelHolder.Find("Wall")!).Ramp;
+    }
+
+    [Fact]
     public void TheLastStrayIsRingedAfterASearchAndNoLongerOnceItIsHome()
     {
         Open(0);
@@ -159,11 +197,12 @@ public sealed class BeadSortSceneTests : AppTest
         Assert.NotSame(before, Sucker);
     }
 
-    void Open(int number, int shape = 0)
+    void Open(int number, int shape = 0, LevelData? level = null)
     {
         Preferences.SetInt("currentLevelKey", number);
         Driver.OpenGame("bead_sort");
         Levels.DrawShape = _ => shape;
+        Levels.allLevelData = level == null ? LevelText.Shipped : [level];
         Driver.Do(Game.LoadLevel);
         Driver.Until(() => Sucker.head.Active && !Sucker.head.IsTweening());
     }

@@ -41,6 +41,30 @@ public sealed class DropBallsTests() : BoardGameTest("drop_balls")
     }
 
     [Fact]
+    public void AHeapFallsAsleepAndWakesWhenItsPinGoes()
+    {
+        Load("colour 12 360,300\ngrey 12 360,600\npull 1 2");
+        Driver.Wait(8);
+        Assert.All(SceneManager.FindAll<DB_Ball>(), ball => Assert.True(ball.rigidBody.IsAsleep));
+
+        new ImpatientPlayer(Driver).FinishRound();
+        Driver.Wait(1.5f);
+        Assert.True(Driver.Shows(DB_UIManager.instance!.NewMsg.Text));
+    }
+
+    [Fact]
+    public void ABlastWarmsUpABombThatNothingTouchesAndABigBallColoursAGreyOne()
+    {
+        Load("bomb 300,370\nbomb 430,370\nbig 330,560\ngrey 1 360,720");
+        var bombs = SceneManager.FindAll<DB_Bomb>();
+        Driver.Wait(1);
+        Assert.Equal((true, false), (Assert.Single(SceneManager.FindAll<DB_Ball>()).IsColored, bombs[1].isDestroyed));
+
+        Driver.Do(bombs[0].Explode);
+        Assert.True(bombs[1].isDestroyed);
+    }
+
+    [Fact]
     public void ThePotCountsUpAndSinks()
     {
         Load("colour 3 360,600\npull 2");

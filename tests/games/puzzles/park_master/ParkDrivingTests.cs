@@ -99,6 +99,18 @@ public sealed class ParkDrivingTests : AppTest
     }
 
     [Fact]
+    public void AMouseThatHoversOverTheLotMakesNoGarbage()
+    {
+        Show(LotText.Shipped[119]);
+        var (before, allocating) = (0L, 0);
+        Driver.BeforeFrame += () => before = GC.GetAllocatedBytesForCurrentThread();
+        Driver.AfterFrame += () => allocating += GC.GetAllocatedBytesForCurrentThread() > before ? 1 : 0;
+        for (int frame = 0; frame < 60; frame++)
+            Driver.Move(new(0, 6 * frame));
+        Assert.InRange(allocating, 0, 10);
+    }
+
+    [Fact]
     public void ACapturedSceneHoldsWhatWasLoaded()
     {
         Show(Straight, "coins .5", "wall 3 0 2 0", "box -3 0 0", "plate 0 -3 0 2.5, 0 3, 1 3");

@@ -71,6 +71,23 @@ public sealed class FloorSceneTests : AppTest
     }
 
     [Fact]
+    public void TheBallRumblesWhileItRollsAndTheFlagHangsStillOnceThePlayerIsAway()
+    {
+        Open(0);
+        var rumble = Ball.Node.Get<SoundSource>()!;
+        Driver.Press(Vector2.Zero);
+        Driver.Move(new(0, 200));
+        Driver.Wait(.3f);
+        Assert.True(rumble.Volume > .3f);
+
+        Driver.Release(new(0, 200));
+        Driver.Wait(13);
+        var hanging = Pillars.FinishingFloor.Flag!.Rotation;
+        Driver.Wait(.3f);
+        Assert.Equal((false, hanging), (rumble.IsPlaying, Pillars.FinishingFloor.Flag.Rotation));
+    }
+
+    [Fact]
     public void APressOnAButtonDoesNotRollTheBall()
     {
         Open(0);
