@@ -16,6 +16,8 @@ public readonly record struct Place(Vector2 Anchor, Vector2 Offset = default)
     /// <summary>As a drawing counts: from the parent's upper left, y down.</summary>
     public static Place At(float x, float y) => TopLeft.Right(x).Down(y);
 
+    public static Place At(Vector2 point) => At(point.X, point.Y);
+
     public Place Up(float units) => this with { Offset = Offset + new Vector2(0, units) };
 
     public Place Down(float units) => Up(-units);

@@ -2,6 +2,9 @@ namespace TavoKit.AdsSystem;
 
 public sealed partial class AdManager
 {
+    /// <summary>What the player is told when a video was asked for and none is ready.</summary>
+    public const string NoVideo = "Sorry, ad not available now. Try Later!";
+
     IRewardedAd? _rewardedAd;
     int _rewardedLoadTryCount;
     bool rewardedIsShowing;
@@ -17,6 +20,16 @@ public sealed partial class AdManager
 
     /// <summary>Whether the ad being shown has paid.</summary>
     public bool UserGetsReward { get; private set; }
+
+    /// <summary>Shows a rewarded ad, as <see cref="ShowRewardedAd"/> does. False when none is ready; then one is loaded.</summary>
+    public static bool TryVideo(Action paid, Action? closed = null)
+    {
+        if (Instance is not { } ads || !ads.LoadRewardedAd())
+            return false;
+
+        ads.ShowRewardedAd(paid, closed);
+        return true;
+    }
 
     /// <summary>True when one is ready to be offered; otherwise sees to it that one is on its way.</summary>
     public bool LoadRewardedAd()

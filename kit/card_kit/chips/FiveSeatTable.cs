@@ -33,15 +33,15 @@ public class FiveSeatTable : Node
         FillsParent = true;
         Add(new TableGround(felt, weave));
         Add(furniture);
-        Add(new CardBuilder { Place = At(deck) });
+        Add(new CardBuilder { Place = Place.At(deck) });
         foreach (var (seat, pool) in pools.Index().Reverse())
             Arrange(Add(pool), layouts[seat], isPersons: seat == 0);
 
-        Bets = [.. layouts.Select(layout => Add(new BetMark { Place = At(layout.Bet) }))];
-        Seats = [.. layouts.Select((layout, seat) => Add(new Node($"Seat {seat}") { Place = At(layout.Face) }))];
+        Bets = [.. layouts.Select(layout => Add(new BetMark { Place = Place.At(layout.Bet) }))];
+        Seats = [.. layouts.Select((layout, seat) => Add(new Node($"Seat {seat}") { Place = Place.At(layout.Face) }))];
         Messages = [.. layouts.Select((layout, seat) =>
-            Add(new TableSpeech(ToMiddle(seat), 22, MessageWidth) { Place = At(layout.Message) }))];
-        Bubbles = [.. layouts.Select((layout, seat) => Add(new ChatVisual(BubbleOffset(seat)) { Place = At(layout.Face) }))];
+            Add(new TableSpeech(ToMiddle(seat), 22, MessageWidth) { Place = Place.At(layout.Message) }))];
+        Bubbles = [.. layouts.Select((layout, seat) => Add(new ChatVisual(BubbleOffset(seat)) { Place = Place.At(layout.Face) }))];
         Avatars = [.. layouts.Select((_, seat) => makeSeat?.Invoke(seat) ?? new ChipSeat(seat == 0 ? 64 : 56))];
 
         var unseated = new Queue<ChipSeat>(Avatars);
@@ -80,8 +80,6 @@ public class FiveSeatTable : Node
 
     public T AddFurniture<T>(T piece) where T : Node => furniture.Add(piece);
 
-    static Place At(Vector2 point) => Place.At(point.X, point.Y);
-
     static Vector2 ToMiddle(int seat) => IsOnRight(seat) ? -Vector2.UnitX : Vector2.UnitX;
 
     static Vector2 BubbleOffset(int seat) => seat == 0 ? new(162, 112) : 140 * ToMiddle(seat);
@@ -93,8 +91,8 @@ public class FiveSeatTable : Node
         (var cardWidth, pool.CardSpacing, pool.m_CurveRadiusMultiplier, pool.m_CurveAngleOffset) =
             isPersons ? (HandCardWidth, 122f, 9.5f, 6f) : (BotCardWidth, 15f, 6.4f, 9f);
         pool.m_LocalAngleOffset = pool.m_CurveAngleOffset;
-        pool.CardScaling = new Vector2(cardWidth / CardVisual.TableSize.X);
-        pool.Seat(At(layout.Hand), layout.Turn, isPersons ? null : At(layout.Shown), ShownCardWidth);
+        pool.CardScaling = CardVisual.ScaleFor(cardWidth);
+        pool.Seat(Place.At(layout.Hand), layout.Turn, isPersons ? null : Place.At(layout.Shown), ShownCardWidth);
     }
 
     readonly record struct SeatLayout(Vector2 Face, Vector2 Hand, float Turn, Vector2 Shown, Vector2 Bet, Vector2 Message)

@@ -67,6 +67,8 @@ public class SeatCardPool(string? name = null) : CardPool(name)
         }
     }
 
+    public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
+
     /// <summary>Lays a queued face on the pack, face down and ready to be moved.</summary>
     protected CardVisual DrawFromPack(int index)
     {
@@ -105,7 +107,7 @@ public class SeatCardPool(string? name = null) : CardPool(name)
         {
             face.Slide(pivot.Position + new Vector2(shownWidth * ShownStep * (index - (RevealedCards.Count - 1) / 2f), 0), seconds);
             face.Tilt(0, seconds);
-            face.Grow(new Vector2(shownWidth / CardVisual.TableSize.X), seconds);
+            face.Grow(CardVisual.ScaleFor(shownWidth), seconds);
         }
     }
 }

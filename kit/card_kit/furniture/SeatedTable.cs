@@ -50,7 +50,7 @@ public sealed class SeatedTable : Node
 
     public CardBuilder Builder { get; } = new()
     {
-        Place = Place.At(Grounds.TableCentre.X, Grounds.TableCentre.Y),
+        Place = Place.At(Grounds.TableCentre),
         m_CardTemplates = [() => new LooseCard()],
     };
 

@@ -37,15 +37,15 @@ public sealed class TrickTable : Node
         Add(new TableGround(felt, weave));
         Add(furniture);
         Add(TurnSign);
-        Add(new CardBuilder { Place = At(Grounds.TableCentre) });
+        Add(new CardBuilder { Place = Place.At(Grounds.TableCentre) });
 
         // The person's cards lie over all others, wherever they are dragged.
         for (var seat = pools.Count - 1; seat >= 0; seat--)
             Arrange(Add(pools[seat]), layouts[seat], isPersons: seat == 0);
 
-        Seats = [.. layouts.Select((layout, seat) => Add(new Node($"Seat {seat}") { Place = At(layout.Face) }))];
-        Labels = [.. layouts.Select(layout => Add(new Pill("---") { Place = At(layout.Label) }))];
-        Bubbles = [.. layouts.Select(layout => Add(new ChatVisual(layout.Bubble) { Place = At(layout.Face) }))];
+        Seats = [.. layouts.Select((layout, seat) => Add(new Node($"Seat {seat}") { Place = Place.At(layout.Face) }))];
+        Labels = [.. layouts.Select(layout => Add(new Pill("---") { Place = Place.At(layout.Label) }))];
+        Bubbles = [.. layouts.Select(layout => Add(new ChatVisual(layout.Bubble) { Place = Place.At(layout.Face) }))];
         Add(Banner);
 
         AddComponent(new ProfileLoader
@@ -87,14 +87,12 @@ public sealed class TrickTable : Node
         }
     }
 
-    static Place At(Vector2 point) => Place.At(point.X, point.Y);
-
     static ProfileViewOptions PlateOf(SeatLayout layout) =>
         layout == top ? ProfileViewOptions.SIDE_BY_SIDE : ProfileViewOptions.TOP_DOWN;
 
     static void Arrange(CardPool pool, SeatLayout layout, bool isPersons)
     {
-        pool.Place = At(layout.Hand);
+        pool.Place = Place.At(layout.Hand);
         pool.Rotation = layout.Turn;
         pool.target.Position = new Vector2(0, layout.Reach);
         pool.CardPlayedTilt = layout.Askew;
@@ -104,7 +102,7 @@ public sealed class TrickTable : Node
         // A wide, flat fan that shows every index for the person; a small, round one for a bot.
         (var cardWidth, pool.CardSpacing, pool.m_CurveRadiusMultiplier, pool.m_CurveAngleOffset, pool.m_LocalAngleOffset) =
             isPersons ? (HandCardWidth, 67f, 35.5f, 9.7f, 8.7f) : (64f, 15f, 14f, 25f, 19f);
-        pool.CardScaling = new Vector2(cardWidth / CardVisual.TableSize.X);
+        pool.CardScaling = CardVisual.ScaleFor(cardWidth);
     }
 
     readonly record struct SeatLayout(

@@ -38,7 +38,7 @@ public sealed class LooseCard : CardVisual
             shown?.Invoke();
     }
 
-    public void GrowTo(float width, float seconds) => Grow(new(width / TableSize.X), seconds);
+    public void GrowTo(float width, float seconds) => Grow(ScaleFor(width), seconds);
 
     /// <summary>Moves to a node's place by way of <paramref name="air"/>, which lies over all else.</summary>
     public void FlyTo(Node target, Node air, float width, float seconds, Action landed)

@@ -100,7 +100,7 @@ public sealed class Rack : Node
         // Smaller cards still stand in the rail.
         var sunk = (Steps.CardWidth - Layout.CardWidth) * CardArt.Size.Y / CardArt.Size.X / 2;
         face.Slide(new(PlaceOf(face), (face.IsOffered ? Rise : 0) - sunk), seconds);
-        face.Grow(new(Layout.CardWidth / CardVisual.TableSize.X), seconds);
+        face.Grow(CardVisual.ScaleFor(Layout.CardWidth), seconds);
         face.Tilt(0, seconds);
     }
 
@@ -111,7 +111,7 @@ public sealed class Rack : Node
     public void Lift(CardVisual face)
     {
         face.SetParent(Held);
-        face.Grow(new(1.04f * Steps.CardWidth / CardVisual.TableSize.X), .1f);
+        face.Grow(CardVisual.ScaleFor(1.04f * Steps.CardWidth), .1f);
         face.Tilt(-4, .1f);
     }
 
@@ -120,7 +120,7 @@ public sealed class Rack : Node
     {
         pile.IsLit = isOver;
         if (isOver)
-            face.Grow(new(DroppingWidth / CardVisual.TableSize.X), LitSeconds);
+            face.Grow(CardVisual.ScaleFor(DroppingWidth), LitSeconds);
         else
             Lift(face);
     }

@@ -55,7 +55,7 @@ sealed class AudioManager : Singleton<AudioManager>
 
     public void Play_StarAudio(int value) => Play(StarAudios[value], volume: .6f);
 
-    static void Play(SoundClip clip, float volume = 1) => global::AudioManager.Instance?.PlayAudioClip(clip, volume);
+    static void Play(SoundClip clip, float volume = 1) => clip.Play(volume);
 
     static SoundClip Clip(string name) => SoundClip.Load("games/bubble_shooter/bubble_shooter/sounds/bubble_shooter.sound", name);
 }

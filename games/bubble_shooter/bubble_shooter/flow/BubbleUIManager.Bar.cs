@@ -139,10 +139,8 @@ sealed partial class BubbleUIManager
 
     void ButtonPressed_WatchRewardVideo()
     {
-        if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
-            ads.ShowRewardedAd(UserEarnedReward, UserClosedReward);
-        else
-            MissReward("Sorry, ad not available now. Try Later!");
+        if (!AdManager.TryVideo(UserEarnedReward, UserClosedReward))
+            MissReward(AdManager.NoVideo);
     }
 
     void UserEarnedReward()

@@ -54,7 +54,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
     {
         Launcher.ResetTutorial();
         panels.m_MenuButtonPanel.Close();
-        LevelShell.ShowSettings();
+        GameShell.ShowSettings();
     }
 
     /// <summary>Fits the screens between levels to the width of the canvas.</summary>
@@ -92,9 +92,9 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
 
     static void ResizePanels(Panel panel) => panel.Scale = new(Screen.Size.X / ReferenceWidth);
 
-    static void CloseGame() => LevelShell.AskToExit();
+    static void CloseGame() => GameShell.AskToExit();
 
-    static void ButtonPressed_BackToLobby() => LevelShell.CloseGame();
+    static void ButtonPressed_BackToLobby() => GameShell.CloseGame();
 
     void Listen()
     {
@@ -152,7 +152,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
     {
         if (IsOneClick)
         {
-            LevelShell.CloseGame();
+            GameShell.CloseGame();
             return;
         }
         panels.Quit.Close();
@@ -180,7 +180,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
         isReloading = true;
         Node.Interactive = false;
         ResetLevel();
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     /// <summary>Leaves the level behind a fade, and shows what comes next in its place.</summary>

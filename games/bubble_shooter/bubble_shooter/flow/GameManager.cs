@@ -33,7 +33,7 @@ sealed class GameManager : Singleton<GameManager>
     public void GameStart()
     {
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, State.currentLevel);
-        StatsController.GetInstance()?.Count("game_start", 1, "", "lobby", StatisticsName, "", _matchId, true);
+        MatchStats.Start(StatisticsName, _matchId);
         Log.Info($"game_start {_matchId}");
 
         gameStatus = GameStatus.Playing;
@@ -53,7 +53,7 @@ sealed class GameManager : Singleton<GameManager>
         onGameOver?.Invoke();
 
         SystemAnalyticsHandler.OnGameComplete(position, GameModes.GMODE_1P, level);
-        StatsController.GetInstance()?.Count("game_end", position, "", "", StatisticsName, "", _matchId, true);
+        MatchStats.End(StatisticsName, _matchId, position);
         Log.Info($"game_end {_matchId}");
     }
 

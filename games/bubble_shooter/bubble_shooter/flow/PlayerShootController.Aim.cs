@@ -98,5 +98,5 @@ sealed partial class PlayerShootController
     }
 
     void StartTutorial() => play.Hand.MoveWorldXTo(HandReach, 1).SetEase(Ease.Linear).OnComplete(() =>
-        play.Hand.MoveWorldXTo(-HandReach, 2).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth));
+        play.Hand.MoveWorldXTo(-HandReach, 2).Sway(Ease.Linear));
 }

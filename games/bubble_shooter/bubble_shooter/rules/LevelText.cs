@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace BubbleShooter;
 
 /// <summary>Reads levels that are written as text. The head of levels.txt explains the signs.</summary>
@@ -13,12 +15,10 @@ static class LevelText
     public static List<LevelData> ReadAll(string text)
     {
         List<LevelData> levels = [];
-        foreach (string line in text.Split('\n'))
+        foreach (string line in LevelFile.Lines(text, comment: "//"))
         {
-            switch (line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            switch (LevelFile.Words(line))
             {
-                case [] or ["//", ..]:
-                    break;
                 case ["level", _, "shots", var shots, "stars", var one, var two, var three, "full", var full]:
                     levels.Add(new LevelData
                     {

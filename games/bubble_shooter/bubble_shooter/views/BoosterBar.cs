@@ -92,7 +92,7 @@ sealed class BoosterBar : Node
     {
         var badge = Booster(isBomb).BadgeNode;
         if (!badge.IsTweening())
-            badge.ScaleTo(1.15f, 1).SetEase(Ease.InOutSine).SetLoops(Tween.Forever, LoopType.BackAndForth);
+            badge.ScaleTo(1.15f, 1).Sway();
     }
 
     void StopAnimatingBomb_FireSprite(bool isBomb)

@@ -16,7 +16,7 @@ sealed class SwapButton : Pressable
     public void RotateSwapButton()
     {
         SwapButtonImage.RotateBy(-180, 3).SetEase(Ease.Linear).SetLoops(Tween.Forever);
-        SwapButtonImage.FadeTo(0, 2).SetEase(Ease.InQuad).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        SwapButtonImage.FadeTo(0, 2).Sway(Ease.InQuad);
     }
 
     public void Rest()

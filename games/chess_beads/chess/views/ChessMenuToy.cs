@@ -17,7 +17,7 @@ sealed class ChessMenuToy : Node
     {
         Size = ChessArt.ManSize(KnightGrid),
         Pivot = ChessArt.Foot,
-        Place = Place.At(KnightFoot.X, KnightFoot.Y),
+        Place = Place.At(KnightFoot),
     };
 
     public ChessMenuToy()

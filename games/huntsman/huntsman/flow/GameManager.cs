@@ -1,4 +1,5 @@
 using QV;
+using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;
 using static Huntsman2D.Managers;
@@ -83,7 +84,7 @@ sealed class GameManager : SingletonNode<GameManager>
     public void ReloadScene()
     {
         if (IsAlive)
-            Shell.Instance?.RestartCurrentGameLevel();
+            GameShell.ReloadScene();
     }
 
     protected override void OnCreated()
@@ -107,7 +108,7 @@ sealed class GameManager : SingletonNode<GameManager>
     static void ReportEnd(int result, int level, string word)
     {
         SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, level);
-        StatsController.GetInstance()?.Count("game_end", result, "", "", StatisticsName, "", UIManager.MatchId, true);
+        MatchStats.End(StatisticsName, UIManager.MatchId, result);
         Log.Info($"Qent - GameEnd - Huntsman - {word} : {UIManager.MatchId}");
     }
 
@@ -117,7 +118,7 @@ sealed class GameManager : SingletonNode<GameManager>
             return;
         Log.Info("Match Start");
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, levelIndex);
-        StatsController.GetInstance()?.Count("game_start", levelIndex, "", "lobby", StatisticsName, "", UIManager.MatchId, true);
+        MatchStats.Start(StatisticsName, UIManager.MatchId, count: levelIndex);
         Log.Info($"Qent - GameStart - Huntsman : {UIManager.MatchId}");
     }
 

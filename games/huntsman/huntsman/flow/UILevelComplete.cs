@@ -56,9 +56,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
         progressRoutine?.Stop();
         view.nextLevelButton.Withdraw();
         Audio.PlayButtonAudio();
-        if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
-            ads.ShowRewardedAd(GiveReward);
-        else
+        if (!AdManager.TryVideo(GiveReward))
             AdNotAvailable();
     }
 

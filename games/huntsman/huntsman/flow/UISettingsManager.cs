@@ -42,13 +42,13 @@ sealed class UISettingsManager(PausePanel panel) : Component
     public void ExitGame()
     {
         CloseSettingsPanel();
-        LevelShell.AskToExit();
+        GameShell.AskToExit();
     }
 
     public void DirectExitGame()
     {
         CloseSettingsPanel();
-        LevelShell.CloseGame();
+        GameShell.CloseGame();
     }
 
     public void ShowExitPanel(bool changePauseState)

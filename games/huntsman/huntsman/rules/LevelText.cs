@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using static Huntsman2D.LevelCreationData;
 
 namespace Huntsman2D;
@@ -15,17 +16,11 @@ static class LevelText
 
     public static LevelCreationData Lesson { get; } = Read(Assets.Text(Folder + "lesson.txt"))[0];
 
-    public static List<LevelCreationData> Read(string text) =>
-    [
-        .. text.ReplaceLineEndings("\n").Split("\n\n")
-            .Select(block => block.Split('\n', StringSplitOptions.RemoveEmptyEntries).Where(line => line[0] != '#').ToArray())
-            .Where(lines => lines.Length > 0)
-            .Select(ReadLevel),
-    ];
+    public static List<LevelCreationData> Read(string text) => [.. LevelFile.Paragraphs(text).Select(ReadLevel)];
 
     static LevelCreationData ReadLevel(string[] lines)
     {
-        var head = lines[0].Split(',', StringSplitOptions.TrimEntries);
+        var head = LevelFile.Words(lines[0], ',');
         string[][] cells = [.. lines.Skip(1).Reverse().Select(line => line.Split(' '))];
         var level = new LevelCreationData
         {

@@ -51,14 +51,7 @@ static class ProceduralLevel
     }
 
     /// <summary>No item keeps its place.</summary>
-    public static void Shuffle<T>(IList<T> list, Random chance)
-    {
-        for (int last = list.Count - 1; last > 0; last--)
-        {
-            int other = chance.Range(0, last);
-            (list[other], list[last]) = (list[last], list[other]);
-        }
-    }
+    public static void Shuffle<T>(IList<T> list, Random chance) => chance.Derange(list);
 
     static List<Spawnable> Sample(Vector2 size, float radius, float cell, int tries, Random chance)
     {

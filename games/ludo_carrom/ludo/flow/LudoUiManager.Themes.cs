@@ -57,9 +57,7 @@ sealed partial class LudoUiManager
 
     void OfferVideo(LudoTheme theme)
     {
-        if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
-            ads.ShowRewardedAd(() => SetThemeData(theme, ThemeStatus.UNLOCK), () => Complain("Reward Video Closed "));
-        else
+        if (!AdManager.TryVideo(() => SetThemeData(theme, ThemeStatus.UNLOCK), () => Complain("Reward Video Closed ")))
             Complain("Reward Video Not Available ");
     }
 

@@ -16,7 +16,7 @@ sealed class SnakeMenuStage : Node
         new(452, 726), new(556, 742), new(560, 812), new(470, 836), new(404, 816),
     ];
 
-    readonly SnakeHead head = new(Ramp.Green, SnakeWidth * 1.95f, looksLeft: false) { Place = Place.At(curve[0].X, curve[0].Y) };
+    readonly SnakeHead head = new(Ramp.Green, SnakeWidth * 1.95f, looksLeft: false) { Place = Place.At(curve[0]) };
 
     public SnakeMenuStage() => Children =
     [

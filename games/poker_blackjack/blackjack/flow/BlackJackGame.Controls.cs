@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.AdsSystem;
 using TavoKit.Utility;
 
 namespace TAVO_BlackJack;
@@ -94,7 +95,7 @@ public sealed partial class BlackJackGame : IPlayable
     public void ShowRefillAd()
     {
         if (!UI.m_refillWindow.TryVideo(Refill))
-            ToastNotification.Instance?.Show("Sorry, ad not available now. Try Later!");
+            ToastNotification.Instance?.Show(AdManager.NoVideo);
     }
 
     public IEnumerable<Gesture> SensibleMoves() => Gesture.Taps(LeadsOn);

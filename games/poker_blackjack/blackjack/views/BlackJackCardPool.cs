@@ -24,7 +24,7 @@ public sealed class BlackJackCardPool : SeatCardPool
 
     public BlackJackCardPool(float cardWidth)
     {
-        (this.cardWidth, cardStyle, CardScaling) = (cardWidth, CardStyle.DETAILED, ScaleFor(cardWidth));
+        (this.cardWidth, cardStyle, CardScaling) = (cardWidth, CardStyle.DETAILED, CardVisual.ScaleFor(cardWidth));
         CardBuilder.WarmFaces(cardWidth);
     }
 
@@ -46,7 +46,7 @@ public sealed class BlackJackCardPool : SeatCardPool
             return;
         }
         face.Tilt(0, m_revealDuration);
-        face.Grow(ScaleFor(SplitCardWidth), m_revealDuration);
+        face.Grow(CardVisual.ScaleFor(SplitCardWidth), m_revealDuration);
     }
 
     public override void UpdateRevealedCardPosition(bool makeSound = false, Action? callback = null)
@@ -67,7 +67,7 @@ public sealed class BlackJackCardPool : SeatCardPool
         {
             face.Slide(new(SplitAnchors[side], 0), SplitSeconds);
             face.Tilt(0, SplitSeconds);
-            face.Grow(ScaleFor(SplitCardWidth), SplitSeconds);
+            face.Grow(CardVisual.ScaleFor(SplitCardWidth), SplitSeconds);
         }
     }
 
@@ -76,8 +76,6 @@ public sealed class BlackJackCardPool : SeatCardPool
     public void MoveCardToRightSplit(int index, int rightCardCount) => MoveCardToSplit(index, SplitAnchors[1], rightCardCount);
 
     public Vector2 GetCardPoolTarget() => target.DesignPosition;
-
-    public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
 
     public void TakeAwayPlayerCards() => Discard(m_usedCardsTarget);
 
@@ -89,6 +87,4 @@ public sealed class BlackJackCardPool : SeatCardPool
 
     void MoveCardToSplit(int index, float anchor, int cardCount) =>
         RevealedCards[index].Slide(new(anchor + (cardCount - 1) * SplitStep, 0), JoinSeconds);
-
-    static Vector2 ScaleFor(float width) => new(width / CardVisual.TableSize.X);
 }

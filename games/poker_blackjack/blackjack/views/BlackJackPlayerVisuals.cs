@@ -17,7 +17,7 @@ public sealed class BlackJackPlayerVisuals : Node
     public BlackJackPlayerVisuals(SeatedTable table)
     {
         FillsParent = true;
-        table.Builder.Place = Place.At(DealerStand.Deck.X, DealerStand.Deck.Y);
+        table.Builder.Place = Place.At(DealerStand.Deck);
         CardBuilder.WarmFaces(BlackJackCardPool.SplitCardWidth);
         Chips = new TableChips(table.Avatars[0], Dealer);
         playerVisuals =

@@ -18,9 +18,9 @@ public sealed class TableChips : Node
     readonly AvatarUI person;
     readonly Node dealer;
     readonly WinnerHalo WinningObject;
-    readonly PotHeap pot = new() { Place = At(BlackJackFelt.PotSpot).Up(6), Scale = new(.84f) };
-    readonly BetStack bet = new() { Place = At(BlackJackFelt.BetSpot) };
-    readonly BetStack m_insuranceBetCoin = new() { Place = At(BlackJackFelt.InsuranceSpot), Active = false };
+    readonly PotHeap pot = new() { Place = Place.At(BlackJackFelt.PotSpot).Up(6), Scale = new(.84f) };
+    readonly BetStack bet = new() { Place = Place.At(BlackJackFelt.BetSpot) };
+    readonly BetStack m_insuranceBetCoin = new() { Place = Place.At(BlackJackFelt.InsuranceSpot), Active = false };
     readonly BetMark potMarker = new(), insuranceMarker = new();
     readonly Pill PlayerChipsNotification = new("", Ramp.Green) { Size = new(120, 52), Active = false };
 
@@ -49,7 +49,7 @@ public sealed class TableChips : Node
     /// <summary>The bet makes room for the cards, or comes back.</summary>
     public void AnimatePlayerChipsPosition(bool getUp)
     {
-        bet.MoveAnchoredTo((getUp ? BetPosition : At(BlackJackFelt.BetSpot)).Offset, StackSeconds);
+        bet.MoveAnchoredTo((getUp ? BetPosition : Place.At(BlackJackFelt.BetSpot)).Offset, StackSeconds);
         bet.ScaleTo(getUp ? InPlayScale : 1, StackSeconds);
     }
 
@@ -101,8 +101,6 @@ public sealed class TableChips : Node
     public void GetCoinsToDealer(int coins) => Sweep(coins, dealer);
 
     public void SetPotCoinText(int value) => pot.ShowSum(shownPot = value);
-
-    static Place At(Vector2 point) => Place.At(point.X, point.Y);
 
     void ClearInsurance(int coins, Node to)
     {

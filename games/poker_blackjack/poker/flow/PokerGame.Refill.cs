@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.AdsSystem;
 using TavoKit.Utility;
 
 namespace PokerCardGame;
@@ -18,7 +19,7 @@ public sealed partial class PokerGame
         if (Person.CanPlayThisRound() || m_getMoreChipsPanel.TryVideo(UserEarnedReward))
             return;
 
-        ToastNotification.Instance?.Show("Sorry, ad not available now. Try Later!");
+        ToastNotification.Instance?.Show(AdManager.NoVideo);
         ReInitializeClient();
     }
 

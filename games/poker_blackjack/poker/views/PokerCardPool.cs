@@ -18,8 +18,8 @@ public sealed class PokerCardPool : SeatCardPool
     public static PokerCardPool ForBoard() => new()
     {
         Name = "Board",
-        Place = Place.At(BoardPlaces[2].X, BoardPlaces[2].Y),
-        CardScaling = new(BoardCardWidth / CardVisual.TableSize.X),
+        Place = Place.At(BoardPlaces[2]),
+        CardScaling = CardVisual.ScaleFor(BoardCardWidth),
     };
 
     public void ResetPokerCardPool()
@@ -59,8 +59,6 @@ public sealed class PokerCardPool : SeatCardPool
     }
 
     public void SetCardEnabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(false);
-
-    public void SetCardDisabled(int cardIndex) => RevealedCards[cardIndex].SetDisabled(true);
 
     public void TakeAwayPokerCards() => Discard(CardBuilder.instance!);
 

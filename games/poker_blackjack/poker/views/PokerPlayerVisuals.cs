@@ -22,7 +22,7 @@ public sealed class PokerPlayerVisuals : FiveSeatTable
         : base(Felt.Emerald, TableSelector.Pick(), pools, deck, seat => new PokerPlayerVisual(seat))
     {
         var meter = new StrengthMeter(HandEvaluator.MeterPieces) { Place = Place.At(492, 642), Active = false };
-        Furniture = [new CardPack { Place = Place.At(deck.X, deck.Y) }, meter, m_MidPool, m_NotificationBar];
+        Furniture = [new CardPack { Place = Place.At(deck) }, meter, m_MidPool, m_NotificationBar];
         Add(Pot).Index = Bets[0].Index;
         Add(confetti);
 
@@ -31,7 +31,7 @@ public sealed class PokerPlayerVisuals : FiveSeatTable
         foreach (var (seat, visual) in playerVisuals.Index())
         {
             (visual.m_Cardpool, visual.CoinMarker, visual.emotes) = (pools[seat], Bets[seat], Bubbles[seat]);
-            visual.CoinSpot = Add(new Node("CoinSpot") { Place = Place.At(coinSpots[seat].X, coinSpots[seat].Y) });
+            visual.CoinSpot = Add(new Node("CoinSpot") { Place = Place.At(coinSpots[seat]) });
             visual.emotes.RestSeconds = EmoteSeconds;
         }
 

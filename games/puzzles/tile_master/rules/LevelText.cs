@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace TileMaster;
 
 /// <summary>
@@ -6,15 +8,9 @@ namespace TileMaster;
 /// </summary>
 static class LevelText
 {
-    const StringSplitOptions Tidy = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
-
     public static IReadOnlyList<Level> Made { get; } = Read(Assets.Text("games/puzzles/tile_master/levels/levels.txt"));
 
-    public static IReadOnlyList<Level> Read(string text)
-    {
-        string bare = string.Join('\n', text.Split('\n').Where(line => !line.StartsWith('#')));
-        return [.. bare.Split('=', Tidy).Select(level => ReadLevel(level.Split('\n', Tidy)))];
-    }
+    public static IReadOnlyList<Level> Read(string text) => [.. LevelFile.Sections(text, "=").Select(ReadLevel)];
 
     public static string Write(Level level)
     {
@@ -29,7 +25,7 @@ static class LevelText
 
     static Level ReadLevel(string[] lines)
     {
-        string[][] rows = [.. lines.Skip(1).Select(line => line.Split(' ', Tidy))];
+        string[][] rows = [.. lines.Skip(1).Select(line => LevelFile.Words(line))];
         var level = new Level { Name = lines[0] };
         level.Reset(layers: rows[0].Length, rows.Length, columns: rows[0][0].Length);
         foreach (var (row, layers) in rows.Index())

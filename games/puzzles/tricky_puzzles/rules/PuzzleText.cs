@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace TrickyPuzzle;
 
 /// <summary>
@@ -6,26 +8,18 @@ namespace TrickyPuzzle;
 /// </summary>
 static class PuzzleText
 {
-    const StringSplitOptions Tidy = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;
-
     public static IReadOnlyList<Puzzle> Made { get; } = Read(Assets.Text("games/puzzles/tricky_puzzles/levels/puzzles.txt"));
 
-    public static IReadOnlyList<Puzzle> Read(string text) =>
-    [
-        .. from paragraph in text.ReplaceLineEndings("\n").Split("\n\n", Tidy)
-           let lines = paragraph.Split('\n', Tidy).Where(line => !line.StartsWith('#')).ToList()
-           where lines.Count > 0
-           select ReadPuzzle(lines),
-    ];
+    public static IReadOnlyList<Puzzle> Read(string text) => [.. LevelFile.Paragraphs(text).Select(ReadPuzzle)];
 
-    static Puzzle ReadPuzzle(List<string> lines)
+    static Puzzle ReadPuzzle(string[] lines)
     {
-        var named = lines[0].Split(',', Tidy)
+        var named = LevelFile.Words(lines[0], ',')
             .Select(entry => entry.Split(' '))
             .ToDictionary(entry => entry[0], entry => new PuzzleElementData(entry[0], int.Parse(entry[1])));
         return new([.. lines.Skip(1).Select(ReadLine)], named["answer"].value);
 
-        PuzzleLine ReadLine(string line) => new([.. line.TrimEnd('?').Split(' ', Tidy).Chunk(2).Select(ReadRelation)]);
+        PuzzleLine ReadLine(string line) => new([.. LevelFile.Words(line.TrimEnd('?')).Chunk(2).Select(ReadRelation)]);
 
         PuzzleElemRelation ReadRelation(string[] words) =>
             new(named.GetValueOrDefault(words[0]) ?? new("", int.Parse(words[0])), ReadSign(words.ElementAtOrDefault(1)));

@@ -128,13 +128,13 @@ public sealed class RummyCardInput(RummyGameManager game)
         else if (newPlace is { } index)
         {
             player.SwapCard(player.cardsList[index], card);
-            AudioManager.instance?.PlayAudioClip(Sounds.DealOne);
+            Sounds.DealOne.Play();
         }
         else if (game.MayDiscard || wasDragged)
         {
             game.AddDiscard(game.MayDiscard ? card : null);
             player.UpdatePos();
-            AudioManager.instance?.PlayAudioClip(Sounds.DealOne);
+            Sounds.DealOne.Play();
         }
     }
 }

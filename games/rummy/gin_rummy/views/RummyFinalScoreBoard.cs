@@ -42,9 +42,9 @@ public sealed class RummyFinalScoreBoard : Node
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
     }
 
-    public void LoadCurrentGameScene() => Leave(() => GameManager.Instance?.RestartCurrentGameLevel());
+    public void LoadCurrentGameScene() => Leave(GameShell.ReloadScene);
 
-    public void LoadMainMenu() => Leave(() => GameManager.Instance?.CloseGame());
+    public void LoadMainMenu() => Leave(GameShell.CloseGame);
 
     void Leave(Action step)
     {

@@ -66,7 +66,7 @@ public sealed class RummyHandRow : PaperRow
             endTotalScoreText.Text = $"{total}";
             endTotalScoreText.Pop(.4f);
             Petals.Burst(this, endTotalScoreText.Position, count: 8);
-            AudioManager.instance?.PlayAudioClip(Sounds.Coin);
+            Sounds.Coin.Play();
         });
     }
 

@@ -18,12 +18,12 @@ public sealed partial class RummyUiManager
 
     public bool IsResultShown { get; private set; }
 
-    public static void ReloadGame() => GameManager.Instance?.RestartCurrentGameLevel();
+    public static void ReloadGame() => GameShell.ReloadScene();
 
     public void RummyOppCall(int _matchConut)
     {
         rummyOppCall.Show(_matchConut == RummyHand.Size ? "Gin" : "Knock", player1.Avatar);
-        AudioManager.instance?.PlayAudioClip(Sounds.Capture);
+        Sounds.Capture.Play();
     }
 
     public void ShowEndCards()

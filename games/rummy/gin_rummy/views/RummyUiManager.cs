@@ -137,7 +137,7 @@ public sealed partial class RummyUiManager : Singleton<RummyUiManager>
         face.Active = true;
         face.Slide(new(seat.AI ? index * BotDealStep : Rack.Layout.Cards[index], 0), MoveSeconds);
         face.GrowTo(seat.AI ? BotCardWidth : Rack.Layout.CardWidth, MoveSeconds);
-        AudioManager.instance?.PlayAudioClip(Sounds.DealOne, .6f);
+        Sounds.DealOne.Play(.6f);
         After(DealSeconds, () => CardMove(seat, index + 1));
     }
 

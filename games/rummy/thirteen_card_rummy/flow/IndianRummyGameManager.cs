@@ -1,4 +1,5 @@
 using QV;
+using TavoKit.Analytics;
 using TavoKit.MatchID;
 
 namespace IndianRummy;
@@ -154,7 +155,7 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
     {
         currentPlayer = Chance.Range(0, players.Count);
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
-        StatsController.GetInstance()?.Count("game_start", 1, "", "lobby", "rummy", "", MatchId, dispatchImmediate: true);
+        MatchStats.Start("rummy", MatchId);
         IndianRummyAnalytics.MatchStartWithTotalPlayer(players.Count);
 
         foreach (var seat in players)

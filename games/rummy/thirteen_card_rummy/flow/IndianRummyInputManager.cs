@@ -72,7 +72,7 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         else if (MayArrange(card))
         {
             player.AddSelectCard(card);
-            AudioManager.instance?.PlayAudioClip(Sounds.DealOne);
+            Sounds.DealOne.Play();
         }
         else if (game.IsGameStart && card.cardHolder != CardHolder.Player)
         {
@@ -170,7 +170,7 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         }
         else
         {
-            AudioManager.instance?.PlayAudioClip(Sounds.DealOne);
+            Sounds.DealOne.Play();
         }
         player.CardPositionUpdate(groups);
     }

@@ -26,7 +26,7 @@ public sealed class IndianRummyPot : Node
             heap.Throw(Pieces.LyingChip(chip), seat, seconds - chip * ChipGap);
         After(seconds, () =>
         {
-            AudioManager.instance?.PlayAudioClip(Sounds.Chip);
+            Sounds.Chip.Play();
             landed();
         });
     }
@@ -39,7 +39,7 @@ public sealed class IndianRummyPot : Node
         {
             heap.Sum.FadeTo(0, .2f);
             Petals.Burst(seat, Vector2.Zero, count: 12, scale: 1.4f);
-            AudioManager.instance?.PlayAudioClip(Sounds.Coin);
+            Sounds.Coin.Play();
             landed();
         });
     }

@@ -91,7 +91,7 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
         ChipsUpdate(stored < 1 ? FirstChips : Math.Min(stored, MostChips));
     }
 
-    static void DropPass() => GameManager.Instance?.RestartCurrentGameLevel();
+    static void DropPass() => GameShell.ReloadScene();
 
     void GroupPass()
     {

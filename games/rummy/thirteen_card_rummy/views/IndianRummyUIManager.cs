@@ -1,5 +1,6 @@
 using QV;
 using Tavo.Kit;
+using TavoKit.Analytics;
 using VELTO_KIT;
 using static IndianRummy.IndianRummyComboUI;
 using GameManager = TavoKit.GameManagementSystem.GameManager;
@@ -11,7 +12,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
 {
     const float ReportSeconds = 1.5f, PayOutSeconds = .5f, BoardSeconds = 2;
 
-    public readonly IndianRummyGameOverMenu GameOverMenu = new(CancelButtonPass, TableDialogs.LeaveTable, CancelButtonPass);
+    public readonly IndianRummyGameOverMenu GameOverMenu = new(CancelButtonPass, GameShell.CloseGame, CancelButtonPass);
     public readonly List<IndianRummyComboUI> ComboList = [];
 
     public required SeatedTable Table;
@@ -31,7 +32,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
 
     public int winPlayerIndex => playerScoresList[0].playerIndex;
 
-    public static void CancelButtonPass() => GameManager.Instance?.RestartCurrentGameLevel();
+    public static void CancelButtonPass() => GameShell.ReloadScene();
 
     public void SettingButtonPass() => Table.ShowSettings();
 
@@ -67,7 +68,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
         var isWon = winPlayerIndex == 0;
         if (isWon)
             game.menu.ChipsUpdate(game.totalChips);
-        StatsController.GetInstance()?.Count("game_end", isWon ? 1 : -1, "", "", "rummy", "", game.MatchId, dispatchImmediate: true);
+        MatchStats.End("rummy", game.MatchId, isWon ? 1 : -1);
         After(ReportSeconds, GameCompleteAnalytics);
 
         var winner = playerScoresList[0].Avatar;

@@ -34,7 +34,7 @@ public sealed class SuitSpot : Node
         face.CatchesTouches = false;
         face.Slide(TopOfPile(), seconds);
         face.Tilt(0, seconds);
-        face.Grow(new Vector2(CardWidth / CardVisual.TableSize.X), seconds);
+        face.Grow(CardVisual.ScaleFor(CardWidth), seconds);
     }
 
     /// <summary>Gold says that the person holds the card that comes next here.</summary>

@@ -79,7 +79,7 @@ public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
             (face.IsOffered, face.GlowsUnderPointer) = (false, true);
             face.Slide(DesignToLocal(tray.Middle + PlaceInSpread(place)), SpreadSeconds);
             face.Tilt(-Rotation, m_revealDuration);
-            face.Grow(new Vector2(ExchangeTray.CardWidth / CardVisual.TableSize.X), m_revealDuration);
+            face.Grow(CardVisual.ScaleFor(ExchangeTray.CardWidth), m_revealDuration);
         }
         Flick(makeSound);
     }

@@ -8,7 +8,7 @@ public sealed class ThreeTwoFiveTrumpHolder : Node
 {
     const float GrowSeconds = .5f, FlySeconds = 1, LargestScale = 6;
 
-    static readonly Place middle = Place.At(Grounds.TableCentre.X, Grounds.TableCentre.Y);
+    static readonly Place middle = Place.At(Grounds.TableCentre);
     static readonly Place trumpTarget = Place.At(1276, 177);
 
     readonly Picture trump = new() { Active = false };
