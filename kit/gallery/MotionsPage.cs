@@ -1,3 +1,5 @@
+using TavoUI;
+
 namespace Tavo.Kit.Gallery;
 
 static class MotionsPage
@@ -7,7 +9,7 @@ static class MotionsPage
     public static Node Build()
     {
         var dialogs = new Canvas(Layer.Dialog);
-        return new Node("Motions") { FillsParent = true, Children = [Clips(dialogs), Signals(), Win(), dialogs] };
+        return new Node("Motions") { FillsParent = true, Children = [Clips(dialogs), Signals(), Win(), Endless(), dialogs] };
     }
 
     static Section Clips(Canvas dialogs) => new("Panels open and close")
@@ -63,25 +65,46 @@ static class MotionsPage
 
     static Section Win()
     {
-        var words = new Lettering("You win!", Ramp.Red, 96) { Place = Place.Top.Down(140), DropsIn = true };
+        var words = new Lettering("You win!", Ramp.Red, 96) { Place = Place.Top.Down(104), DropsIn = true };
         var confetti = new Confetti();
         return new Section("A win")
         {
-            Box = new(812, 108, 764, 768),
+            Box = new(812, 108, 764, 560),
             ClipsChildren = true,
             ClipRadius = 30,
             Children =
             [
-                new WinnerLight(),
-                new Wreath(),
-                new Portrait(Portraits.Women[0], 184),
+                new Node("Winner")
+                {
+                    Place = Place.Centre.Down(50),
+                    Children = [new WinnerLight(), new Wreath(), new Portrait(Portraits.Women[0], 184)],
+                },
                 words,
-                Starter("Again", Place.Bottom.Up(76), () =>
+                Starter("Again", Place.BottomRight.Left(136).Up(66), () =>
                 {
                     words.DropIn();
                     confetti.Play();
                 }),
                 confetti,
+            ],
+        };
+    }
+
+    static Section Endless()
+    {
+        var ball = new Picture(Pieces.Ball(Ramp.Gold)) { Size = new(44) };
+        var swaying = new Node("Sway") { Children = [new Trail { Width = 24, Colour = Ramp.Gold.Light }, ball] };
+        swaying.MoveXTo(170, .8f).Sway();
+        return new Section("For ever")
+        {
+            Box = new(812, 692, 764, 184),
+            Children =
+            [
+                new ThinkingDots { Place = Place.At(110, 112) },
+                new Node("Track") { Place = Place.At(250, 112), Children = [swaying] },
+                new Twinkle(56) { Place = Place.At(520, 112) },
+                new FaceGlow(76) { Place = Place.At(650, 96) },
+                new ReactionFace(46, ReactionFace.Cry) { Place = Place.At(650, 96) },
             ],
         };
     }

@@ -9,6 +9,7 @@ public sealed class RackScene : Scene
     readonly CardPile closed = new("Closed pile") { Place = Place.At(706, 324), IsLit = true };
     readonly CardPile open = new("Open pile") { Place = Place.At(894, 324) };
     readonly TableCall call = new();
+    readonly OpenHand shown = new(new RackSteps(CardWidth: 80, Step: 54, Gap: 8)) { Place = Place.At(1180, 324) };
 
     public override Orientation? Orientation => Platform.Orientation.Landscape;
 
@@ -17,7 +18,7 @@ public sealed class RackScene : Scene
         SeatSpot[] spots = [SeatSpot.BesideRack, SeatSpot.Right, SeatSpot.Top, SeatSpot.Left];
         var table = new SeatedTable(Felt.Plum, null, new TableCorners("Rack", Signs.Wild) { Line = "Gallery" }, "none", spots)
         {
-            Furniture = [closed, open, call, rack, new TallyPlate("Score") { Value = 62 }],
+            Furniture = [closed, open, call, shown, rack, new TallyPlate("Score") { Value = 62 }],
         };
         table.After(0, Deal);
         return table;
@@ -27,6 +28,7 @@ public sealed class RackScene : Scene
     {
         closed.Stack([.. Enumerable.Range(1, 13).Select(rank => LooseCard.Build(CardType.CLUB, rank, closed))]);
         open.Stack(Faces(CardType.HEART, 2, 11));
+        shown.Lay([Faces(CardType.DIAMOND, 3, 4, 5)], seconds: 0);
         call.Say("Take a card", "Click a card on the rack to raise it");
 
         LooseCard[][] groups =

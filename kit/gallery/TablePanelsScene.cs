@@ -1,3 +1,5 @@
+using VELTO_KIT;
+
 namespace Tavo.Kit.Gallery;
 
 /// <summary>A card table without a game: its seats, and a button for each of the panels that tables share.</summary>
@@ -16,6 +18,8 @@ public sealed class TablePanelsScene : Scene
     readonly BasicFinalScoreBoard result = new();
     readonly BasicFinalScoreBoard teamResult = new(teams: true);
     readonly BasicScoreBoard scoresOfThree = new(seats: 3) { Heading = "Round 1/6" };
+    readonly MessagePanel news = new();
+    readonly BasicMessageBox note = new("The first game has no bids.") { Place = Place.At(800, 690) };
     readonly RulesPanel rules = new(string.Concat(Enumerable.Repeat(Heading + Paragraph, 6)).Trim());
 
     public override Orientation? Orientation => Platform.Orientation.Landscape;
@@ -28,6 +32,7 @@ public sealed class TablePanelsScene : Scene
         foreach (var (bubble, seat) in bubbles.Zip(seats))
             bubble.Place = seat.Place;
         bids.Init(0, 13);
+        news.OkBtn.Clicked += () => news.HidePanel(note.ShowMessage);
 
         var settings = new BasicSettingsPanel(rules);
         return new Node("TablePanels")
@@ -40,12 +45,14 @@ public sealed class TablePanelsScene : Scene
                 .. seats,
                 Choices(270, ("Seats", DecorateSeats), ("Chat", Chat), ("Gifts", OfferGifts), ("Bids", AskBid)),
                 Choices(370, ("Scores", AddGame), ("Won", () => End(won: true)), ("Lost", () => End(won: false))),
-                Choices(470, ("Settings", settings.LoadSettingsPanel), ("Three seats", AddGameOfThree)),
+                Choices(470, ("Settings", settings.LoadSettingsPanel), ("Three seats", AddGameOfThree), ("News", TellNews)),
                 Choices(570, ("Team won", () => EndForTeams(won: true)), ("Team lost", () => EndForTeams(won: false))),
                 .. bubbles,
                 new Node("Gifts") { FillsParent = true, Components = [gifts] },
                 new EmojiPanel(),
                 bids,
+                note,
+                news,
                 scores,
                 scoresOfThree,
                 result,
@@ -83,6 +90,12 @@ public sealed class TablePanelsScene : Scene
     {
         foreach (var (bubble, emotion) in bubbles.Zip(["Laugh", "Angry", "Cry", "Wink"]))
             bubble.PlayMessageAnimation(emotion, null);
+    }
+
+    void TellNews()
+    {
+        news.Feature(profiles.allAvatarUIs[1], celebrates: true);
+        news.Showpanel("Shot the moon", "All the hearts and the queen went to one seat.", ["OK"]);
     }
 
     void OfferGifts()

@@ -49,6 +49,9 @@ public partial class CardVisual : Node
     /// <summary>Gets a gold rim while the pointer could choose it: for cards that are told apart only by their place.</summary>
     public bool GlowsUnderPointer { get; set; }
 
+    /// <summary>The scale at which a face is so wide.</summary>
+    public static Vector2 ScaleFor(float width) => new(width / TableSize.X);
+
     public void Init(int value, CardType type, Sprite back)
     {
         Name = $"{type} {CardValue.Label(value)}";

@@ -15,30 +15,30 @@ sealed class AudioManager : Singleton<AudioManager>
     readonly SoundClip m_NormalAudio = Sounds.PieceDown, m_DropAudio = Clip("drop");
     readonly SoundClip[] StarAudios = [Clip("first_star"), Clip("second_star"), Clip("third_star")];
 
-    public void Play_ButtonPressAudio() => Play(Sounds.Button);
+    public void Play_ButtonPressAudio() => Sounds.Button.Play();
 
-    public void Play_SwaAudio() => Play(m_SwapAudio);
+    public void Play_SwaAudio() => m_SwapAudio.Play();
 
     /// <param name="step">Each bubble of a chain pops a note higher.</param>
     public void Play_BubblePopAudio(ShootBubbleType shootBubble, int step = 0) =>
-        Play(shootBubble == ShootBubbleType.BOMB ? m_BombPopAudio : Sounds.Pop(step));
+        (shootBubble == ShootBubbleType.BOMB ? m_BombPopAudio : Sounds.Pop(step)).Play();
 
-    public void Play_DropAudio() => Play(m_DropAudio);
+    public void Play_DropAudio() => m_DropAudio.Play();
 
-    public void Play_LevelWinLoseAudio(bool hasWon) => Play(hasWon ? Sounds.MatchWon : Sounds.MatchLost);
+    public void Play_LevelWinLoseAudio(bool hasWon) => (hasWon ? Sounds.MatchWon : Sounds.MatchLost).Play();
 
     public void Play_BubbleShootAudio() =>
-        Play(Database.Shared.shootBubbleType == ShootBubbleType.FIRE ? m_FireBallShootAudio : m_ShootBubbleAudio);
+        (Database.Shared.shootBubbleType == ShootBubbleType.FIRE ? m_FireBallShootAudio : m_ShootBubbleAudio).Play();
 
-    public void Play_PopMessageAudio() => Play(m_PopMessageAudio);
+    public void Play_PopMessageAudio() => m_PopMessageAudio.Play();
 
-    public void Play_BubbleStuckAudio() => Play(m_BubbleStuckAudio);
+    public void Play_BubbleStuckAudio() => m_BubbleStuckAudio.Play();
 
-    public void Play_GotBomb_Fire(bool isBomb) => Play(isBomb ? m_BombGetAudio : m_FireBallGetAudio);
+    public void Play_GotBomb_Fire(bool isBomb) => (isBomb ? m_BombGetAudio : m_FireBallGetAudio).Play();
 
-    public void Play_SelectBomb_Fireball(bool isBomb) => Play(isBomb ? m_BombSelectAudio : m_FireSelectAudio);
+    public void Play_SelectBomb_Fireball(bool isBomb) => (isBomb ? m_BombSelectAudio : m_FireSelectAudio).Play();
 
-    public void PlaySpecialBubbleAudio(BubbleType type) => Play(type switch
+    public void PlaySpecialBubbleAudio(BubbleType type) => (type switch
     {
         BubbleType.CHAINED or BubbleType.DOUBLE_CHAINED => m_ChainAudio,
         BubbleType.COUNTER_BUBBLE => m_CounterAudio,
@@ -47,15 +47,13 @@ sealed class AudioManager : Singleton<AudioManager>
         BubbleType.SLIME => m_SlimeAudio,
         BubbleType.ICE => m_IceAudio,
         _ => m_NormalAudio,
-    });
+    }).Play();
 
-    public void Play_AddMoves() => Play(m_AddMovesAudio);
+    public void Play_AddMoves() => m_AddMovesAudio.Play();
 
-    public void Play_LowMoves() => Play(m_LowMovesAudio, volume: .5f);
+    public void Play_LowMoves() => m_LowMovesAudio.Play(volume: .5f);
 
-    public void Play_StarAudio(int value) => Play(StarAudios[value], volume: .6f);
-
-    static void Play(SoundClip clip, float volume = 1) => clip.Play(volume);
+    public void Play_StarAudio(int value) => StarAudios[value].Play(volume: .6f);
 
     static SoundClip Clip(string name) => SoundClip.Load("games/bubble_shooter/bubble_shooter/sounds/bubble_shooter.sound", name);
 }

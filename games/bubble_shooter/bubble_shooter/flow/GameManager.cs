@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
 using static TavoKit.Analytics.AnalyticsEventsExtras;

@@ -129,6 +129,5 @@ static partial class HelperMethods
     public static float[] GetStars_RectXPositions(this Database state, float minX, float maxX) =>
         [.. state.stars.Select(score => float.Lerp(minX, maxX, state.RemapScoreToFill(score)))];
 
-    public static float Remap(float value, float from1, float to1, float from2, float to2) =>
-        (value - from1) / (to1 - from1) * (to2 - from2) + from2;
+    public static float Remap(float value, float from1, float to1, float from2, float to2) => value.Remap(from1, to1, from2, to2);
 }

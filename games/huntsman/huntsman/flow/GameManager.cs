@@ -1,4 +1,3 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.GameManagementSystem;

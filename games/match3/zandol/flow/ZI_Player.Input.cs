@@ -53,7 +53,7 @@ public sealed partial class ZI_Player
         Log.Contain(OnPlayerDragCardObservers, this);
         _cardData.CalculateDragOffset();
         m_CardHolderTrans.Lift(_cardData);
-        ZI_SoundUtility.Play(Sounds.DealOne);
+        Sounds.DealOne.Play();
     }
 
     public void OnCardDrag(ZI_CardData _cardData, ZI_Board _board)
@@ -94,7 +94,7 @@ public sealed partial class ZI_Player
     {
         PutBackHeldCard();
         canMoveCard = false;
-        ZI_SoundUtility.Play(isInside ? Sounds.Refused : Sounds.DealOne);
+        (isInside ? Sounds.Refused : Sounds.DealOne).Play();
         After(HandHolder.ReturnSeconds, () =>
         {
             canMoveCard = true;

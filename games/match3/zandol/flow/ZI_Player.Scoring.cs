@@ -26,11 +26,11 @@ public sealed partial class ZI_Player
         }
         ZI_Mask.instance?.Show(noAnimation: false);
         ZI_SoundUtility.PlayCardPass();
-        ZI_SoundUtility.Play(Sounds.Bid(2 + 2 * (_totalMatchCount - _allMatches.Count)));
+        Sounds.Bid(2 + 2 * (_totalMatchCount - _allMatches.Count)).Play();
         uIManager.Table.Spotlight.Show(line, () =>
         {
             Score += (int)line.bonus;
-            ZI_SoundUtility.Play(Sounds.Coin);
+            Sounds.Coin.Play();
             DoMatchAnimation(_totalMatchCount, _totalBonus, others, _finishCallback);
         });
         uIManager.NotifyMatch((line.bonus, _totalBonus), NotifyType.SIMPLE, null);
@@ -51,7 +51,7 @@ public sealed partial class ZI_Player
             uIManager.NotifyMatch((MatchBonus.ZERO, extra), NotifyType.SPECIAL, () =>
             {
                 Score += extra;
-                ZI_SoundUtility.Play(Sounds.Coin);
+                Sounds.Coin.Play();
                 _finishCallback?.Invoke();
             });
         });

@@ -117,7 +117,7 @@ public sealed partial class ZI_Player : Component
         if (IsPerson && Lesson != null)
             After(TutorialPauseSeconds, TutModeTweenPause);
         else if (IsPerson)
-            Every(1, () => ZI_SoundUtility.Play(Sounds.ClockTick), firstAfter: TurnSeconds - TickingSeconds);
+            Every(1, () => Sounds.ClockTick.Play(), firstAfter: TurnSeconds - TickingSeconds);
         m_BgRT.Gold = true;
         loadingPicTweener = m_BgRT.RunTimer(TurnSeconds).OnComplete(() => Pass(_board, _finishCallback));
         canMoveCard = true;
@@ -160,7 +160,7 @@ public sealed partial class ZI_Player : Component
         void Refill()
         {
             AddCard(slot, m_Deck!);
-            ZI_SoundUtility.Play(Sounds.DealOne);
+            Sounds.DealOne.Play();
             m_BgRT.Gold = false;
             finished();
         }

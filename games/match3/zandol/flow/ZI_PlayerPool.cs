@@ -12,7 +12,7 @@ public sealed class ZI_PlayerPool : Component
     public void Initialize4Players(ZI_Deck _deck)
     {
         ZM3Console.Out("ZM3PlayerPool", "Initialize4Players()");
-        ZI_SoundUtility.Play(Sounds.Deal);
+        Sounds.Deal.Play();
         foreach (var (index, seat) in m_AllPlayers.Index())
         {
             seat.Node.Active = true;

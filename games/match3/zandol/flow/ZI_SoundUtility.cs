@@ -11,6 +11,4 @@ public static class ZI_SoundUtility
     public static void PlayTurnDone() => CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
 
     public static void PlayCardPass() => CommonCardGameAudioClipDB.Play(clips => clips.CARD_DEAL);
-
-    public static void Play(SoundClip clip, float volume = 1) => AudioManager.instance?.PlayAudioClip(clip, volume);
 }

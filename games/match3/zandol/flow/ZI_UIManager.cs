@@ -1,4 +1,3 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
@@ -78,7 +77,7 @@ public sealed class ZI_UIManager : Component
             ranked.ConvertAll(seat => new ScoreCardData(seat.ProfileSprite, seat.Name, seat.Score)),
             isWon,
             prize: isWon && !ZI_GameManager.TavoMode ? ZI_ChipSystem.Pot : 0);
-        Count("game_end", isWon ? 1 : -1, phylum: "");
+        MatchStats.End(StatisticsName, matchId, isWon ? 1 : -1);
         SystemAnalyticsHandler.OnGameComplete(isWon ? 1 : 2, GameModes.GMODE_2P);
     }
 
@@ -110,7 +109,7 @@ public sealed class ZI_UIManager : Component
     {
         if (!ZI_GameManager.TavoMode && ZI_GameController.IsInGame)
             PlayerSettings.Save(ZI_GameManager.SavingKey, new GameSaveData { IsWasInGame = true });
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     public void OnStoreButtonClick() => EnableLayer(ViewLayer.ASSET_STORE);
@@ -119,7 +118,7 @@ public sealed class ZI_UIManager : Component
 
     public void PlayUIButtonSound() => ZI_SoundUtility.PlayButtonClick();
 
-    public void GoToMainMenu() => TableDialogs.LeaveTable();
+    public void GoToMainMenu() => GameShell.CloseGame();
 
     public void OpenPrivacyPolicy() => SettingsPopup.OpenPage(m_PolicyURL, InfoPage.Privacy);
 
@@ -145,7 +144,7 @@ public sealed class ZI_UIManager : Component
             SceneRenderer.Warm(matchmackingLayer, ZI_SpinSystem.instance!.panel, zandolGoldStore.PanelRoot);
         }
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_2P);
-        Count("game_start", 1, phylum: "lobby");
+        MatchStats.Start(StatisticsName, matchId);
     }
 
     protected override void OnFrame()
@@ -153,9 +152,6 @@ public sealed class ZI_UIManager : Component
         if (enableUpdate)
             lobbyLayer.UrgesSpin = chips.GetChip() < ZI_ChipSystem.EntryFee;
     }
-
-    static void Count(string counter, int count, string phylum) =>
-        StatsController.GetInstance()?.Count(counter, count, "", phylum, StatisticsName, "", matchId, true);
 
     void OpenLobby()
     {

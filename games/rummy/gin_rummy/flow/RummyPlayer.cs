@@ -150,7 +150,7 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
 
         AutoPlayerTurn(PersonsSeconds, share: 1, () => game.After(StepSeconds, PlayNow, Timer));
         for (var left = TickingSeconds; left > 0; left--)
-            game.After(PersonsSeconds - left, () => AudioManager.instance?.PlayAudioClip(Sounds.ClockTick), Timer);
+            game.After(PersonsSeconds - left, () => Sounds.ClockTick.Play(), Timer);
     }
 
     /// <summary>Stops the ring, and whatever a time-out has still to do.</summary>

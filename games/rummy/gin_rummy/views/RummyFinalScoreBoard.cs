@@ -1,5 +1,4 @@
 using Tavo.Kit;
-using TavoKit.GameManagementSystem;
 
 namespace Rummy;
 

@@ -1,6 +1,5 @@
 using Tavo.Kit;
 using VELTO_KIT;
-using GameManager = TavoKit.GameManagementSystem.GameManager;
 
 namespace IndianRummy;
 

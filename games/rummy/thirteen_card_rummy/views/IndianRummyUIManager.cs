@@ -1,9 +1,7 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using VELTO_KIT;
 using static IndianRummy.IndianRummyComboUI;
-using GameManager = TavoKit.GameManagementSystem.GameManager;
 
 namespace IndianRummy;
 

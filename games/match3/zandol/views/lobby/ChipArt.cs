@@ -5,7 +5,7 @@ namespace ZandolMatch3;
 static class ChipArt
 {
     /// <summary>A heap of six stacks.</summary>
-    public static readonly Sprite Pot = TableArt.Centred(new(290, 230), bleed: 16, painter =>
+    public static readonly Sprite Pot = Sprite.Centred(new(290, 230), bleed: 16, painter =>
     {
         const float Width = 112;
         painter.Translate(0, 34);

@@ -5,7 +5,7 @@ namespace ZandolMatch3;
 /// <summary>The green tick on the picture or skin that is in use.</summary>
 sealed class ChosenMark() : Picture(Tick)
 {
-    static readonly Sprite Tick = TableArt.Centred(new(50), bleed: 1, painter =>
+    static readonly Sprite Tick = Sprite.Centred(new(50), bleed: 1, painter =>
     {
         var green = Ramp.Green;
         painter.Circle(0, 0, 25, Colour.White);

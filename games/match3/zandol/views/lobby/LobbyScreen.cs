@@ -61,5 +61,5 @@ public sealed class LobbyScreen : Node
 
     protected override void OnCreated() => Breathe(PlayButton);
 
-    static Tween Breathe(Node button) => button.ScaleTo(1.05f, .5f).SetEase(Ease.Linear).SetLoops(Tween.Forever, LoopType.BackAndForth);
+    static Tween Breathe(Node button) => button.ScaleTo(1.05f, .5f).Sway(Ease.Linear);
 }

@@ -10,7 +10,7 @@ public sealed class MatchmakingScreen : Node
 
     static readonly Rect Window = new(22, 22, 224, 364);
 
-    static readonly Sprite Chevrons = TableArt.Centred(new(56, 36), bleed: 0, painter =>
+    static readonly Sprite Chevrons = Sprite.Centred(new(56, 36), bleed: 0, painter =>
     {
         painter.Stroke(Shape.Parse("M-22 -14L-6 0L-22 14"), Colour.White.WithAlpha(.9f), 7);
         painter.Stroke(Shape.Parse("M6 -14L22 0L6 14"), Colour.White.WithAlpha(.6f), 7);
@@ -79,7 +79,7 @@ public sealed class MatchmakingScreen : Node
         {
             int nearest = (int)MathF.Round(slotContainer.Position.Y / FaceStep);
             if (nearest != passing)
-                ZI_SoundUtility.Play(Sounds.ClockTick);
+                Sounds.ClockTick.Play();
             passing = nearest;
         }
     }
@@ -98,8 +98,8 @@ public sealed class MatchmakingScreen : Node
                 .Insert(Arrival, stake.FadeTo(0, FadeSeconds));
         }
         show.InsertCall(FadeSeconds, staked)
-            .InsertCall(FadeSeconds, () => ZI_SoundUtility.Play(Sounds.Chip))
-            .InsertCall(Arrival, () => ZI_SoundUtility.Play(Sounds.Coin))
+            .InsertCall(FadeSeconds, () => Sounds.Chip.Play())
+            .InsertCall(Arrival, () => Sounds.Coin.Play())
             .Insert(Arrival, chips_02.FadeTo(1, FadeSeconds))
             .OnComplete(filled);
     }

@@ -9,10 +9,10 @@ public sealed class PrizeWheel : Node
     const int Lamps = 24;
 
     static readonly Ramp[] Ramps = [Ramp.Red, Ramp.Blue, Ramp.Green, Ramp.Purple, Ramp.Pink, Ramp.Teal, Ramp.Orange, Ramp.Navy];
-    static readonly Sprite Stand = TableArt.Centred(new(2 * Radius + 104, 2 * Radius + 250), bleed: 10, PaintStand);
-    static readonly Sprite LampRing = TableArt.Centred(new(2 * Radius + 76), bleed: 0, PaintLamps);
-    static readonly Sprite Hub = TableArt.Centred(new(124), bleed: 24, PaintHub);
-    static readonly Sprite Needle = TableArt.Centred(new(72, 160), bleed: 12, PaintNeedle);
+    static readonly Sprite Stand = Sprite.Centred(new(2 * Radius + 104, 2 * Radius + 250), bleed: 10, PaintStand);
+    static readonly Sprite LampRing = Sprite.Centred(new(2 * Radius + 76), bleed: 0, PaintLamps);
+    static readonly Sprite Hub = Sprite.Centred(new(124), bleed: 24, PaintHub);
+    static readonly Sprite Needle = Sprite.Centred(new(72, 160), bleed: 12, PaintNeedle);
 
     readonly IReadOnlyList<int> prizes;
     readonly Drawing spinningWheel;
@@ -39,7 +39,7 @@ public sealed class PrizeWheel : Node
         {
             spinningWheel.Rotation %= 360;
             Petals.Burst(this, new(0, Radius * .8f), count: 14, scale: 1.4f);
-            ZI_SoundUtility.Play(Sounds.Homecoming);
+            Sounds.Homecoming.Play();
             stopped(Angle);
         });
 
@@ -53,7 +53,7 @@ public sealed class PrizeWheel : Node
             pointer.KillTweens();
             pointer.Rotation = -FlickDegrees;
             pointer.RotateTo(0, FlickSeconds);
-            ZI_SoundUtility.Play(Sounds.ClockTick);
+            Sounds.ClockTick.Play();
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class ZI_CoinCollectAnimator : SingletonNode<ZI_CoinCollectAnimato
             OnComplete?.Invoke();
             return;
         }
-        ZI_SoundUtility.Play(Sounds.Chip);
+        Sounds.Chip.Play();
         var flight = this.Sequence();
         for (int count = 0; count < totalCoinToAnimate; count++)
         {
@@ -37,7 +37,7 @@ public sealed class ZI_CoinCollectAnimator : SingletonNode<ZI_CoinCollectAnimato
         flight.OnComplete(() =>
         {
             DestroyChildren();
-            ZI_SoundUtility.Play(Sounds.Coin);
+            Sounds.Coin.Play();
             OnComplete?.Invoke();
         });
     }

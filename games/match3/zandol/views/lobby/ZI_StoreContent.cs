@@ -7,14 +7,14 @@ public sealed class ZI_StoreContent : Pressable
 {
     public const float Width = 214;
 
-    static readonly Sprite LockBadge = TableArt.Centred(new(120, 54), Surfaces.SlabBleed, painter =>
+    static readonly Sprite LockBadge = Sprite.Centred(new(120, 54), Surfaces.SlabBleed, painter =>
     {
         painter.Slab(new Rect(-60, -27, 120, 54), Ramp.Purple, radius: 18, lip: 6);
         painter.Sign(Signs.Lock, new(-23, -4), 30, Ramp.Purple.Deep);
         painter.Sign(Signs.Video, new(21, -4), 34, Ramp.Purple.Deep);
     });
 
-    static readonly Sprite Unknown = TableArt.Centred(new(132), bleed: 4, painter =>
+    static readonly Sprite Unknown = Sprite.Centred(new(132), bleed: 4, painter =>
     {
         painter.Fill(Shape.Flower(0, 0, 66, 12, .1f), Colour.Hex(0x2A6C88));
         painter.Text("?", 0, 0, new TextStyle(76, Night, FontWeight.ExtraBold) { Puff = .04f });

@@ -70,7 +70,7 @@ public sealed class LineSpotlight : Node
         foreach (var (glow, point) in glows.Zip(points))
             glow.Position = point;
         rays.Position = band.Position = points[1];
-        (band.Size, band.Rotation) = (new(way.Length(), 46), float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+        (band.Size, band.Rotation) = (new(way.Length(), 46), way.Degrees());
         (lights.Active, lights.Opacity) = (true, 0);
         lights.FadeTo(1, .3f);
     }

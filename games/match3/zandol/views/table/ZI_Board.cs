@@ -46,7 +46,7 @@ public sealed class ZI_Board : Node
     {
         ClearCellArray();
         ZM3Console.Out(LogName, "CreateCells()");
-        ZI_SoundUtility.Play(Sounds.Sort);
+        Sounds.Sort.Play();
         var step = Size / new Vector2(m_Rows, m_Columns);
         Tween? growth = null;
         foreach (var place in Grid.OpenCells)

@@ -26,7 +26,7 @@ public sealed class ZI_FakeAiAssistToggle : SingletonNode<ZI_FakeAiAssistToggle>
         plate.Switch.IsOn = !_isOn;
         words.Text = _isOn ? "Off: you are on your own" : "On: a hint in every turn";
         hand.Pop(-.2f);
-        ZI_SoundUtility.Play(_isOn ? Sounds.SwitchDown : Sounds.SwitchUp);
+        (_isOn ? Sounds.SwitchDown : Sounds.SwitchUp).Play();
     }
 
     public void Show(Action? _finishCallback)

@@ -17,7 +17,7 @@ public sealed class ZI_Msg : SingletonNode<ZI_Msg>
     public void Show(Action? _finishCallBack)
     {
         (rt.Active, rt.Scale) = (true, new(1, 0));
-        ZI_SoundUtility.Play(Sounds.PanelOpen);
+        Sounds.PanelOpen.Play();
         this.Sequence()
             .Append(rt.ScaleYTo(1, UnfoldSeconds).SetEase(Ease.OutBack))
             .AppendPause(HoldSeconds)
