@@ -50,7 +50,9 @@ static class CandyArt
     {
         Sprite.Warm([.. Coloured, .. Colourless], new(cell * SweetShare));
         Sprite.Warm([.. TileSprites, PortalIn, PortalOut], new(cell));
-        Sprite.Warm(Boosters, new(2 * cell));
+
+        // A booster strikes, and a new special appears, at twice the size.
+        Sprite.Warm([.. Boosters, .. Coloured[Colours.Length..]], new(2 * cell));
     }
 
     static Sprite[] Symbols(params string[] names) => Array.ConvertAll(names, Symbol);
