@@ -5,17 +5,23 @@ static class FlashLooks
 {
     public const float BurstSeconds = .18f, BlastSeconds = .45f, RaySeconds = .3f, PointsSeconds = 1.5f, HighlightSeconds = .45f;
 
-    const float Cell = FlashLayer.DrawnCell, BeamWidth = 104;
+    const float Cell = FlashLayer.DrawnCell, BeamWidth = 104, BeamLength = 10 * Cell;
 
     /// <summary>The share of a blast's life in which it spreads; then it fades.</summary>
     const float SpreadShare = .25f / BlastSeconds;
 
-    static readonly Shape Arrowhead = Shape.Parse("M-12 -30L22 0L-12 30L-2 0Z");
     static readonly Colour Clear = Ramp.Pink.Base.WithAlpha(0), Rose = Ramp.Pink.Base.WithAlpha(.7f);
 
     static readonly Brush BeamLight = Brush.Vertical(
         (0, Clear), (.18f, Rose), (.3f, Ramp.Orange.Base), (.38f, Ramp.Gold.Light), (.46f, Colour.White),
         (.54f, Colour.White), (.62f, Ramp.Gold.Light), (.7f, Ramp.Orange.Base), (.82f, Rose), (1, Clear));
+
+    // As pictures: a gradient of a new kind would have the graphics card compile a shader in the middle of a cascade.
+    static readonly Sprite Band = Sprite.Drawn(new Vector2(BeamLength, BeamWidth), painter =>
+        painter.Fill(new Rect(0, 0, BeamLength, BeamWidth), BeamWidth / 4, BeamLight));
+
+    static readonly Sprite Arrowhead = Sprite.Drawn(new Vector2(44, 60), bleed: 6, paint: painter =>
+        painter.Fill(Shape.Parse("M10 0L44 30L10 60L20 30Z"), Brush.Vertical(Ramp.Gold.Glow, Ramp.Gold.Light), Ramp.Gold.Deep, 4));
 
     static readonly Sprite Spark = Sprite.Drawn(new Vector2(240), painter =>
     {
@@ -29,7 +35,11 @@ static class FlashLooks
     static readonly Sprite Bloom = Sprite.Drawn(new Vector2(3 * Cell), bleed: 8, paint: painter =>
         painter.Fill(Shape.Flower(120, 120, 120), Brush.Radial(Colour.White, Ramp.Gold.Light.WithAlpha(.8f)), Colour.White, 10));
 
-    public static void Warm(float cell) => Sprite.Warm([Spark, Bloom], new(3 * cell));
+    public static void Warm(float cell)
+    {
+        foreach (var sprite in (ReadOnlySpan<Sprite>)[Band, Arrowhead, Spark, Bloom])
+            Sprite.Warm([sprite], sprite.Size * cell / Cell);
+    }
 
     /// <summary>A piece swells for a third of the time and is gone in the rest.</summary>
     public static void Burst(Painter painter, in Flash flash, float share)
@@ -63,12 +73,12 @@ static class FlashLooks
     {
         float spread = Spread(share), width = BeamWidth * spread * Fading(share);
         float left = flash.Reach.Left * spread, right = flash.Reach.Right * spread;
-        painter.Fill(new Rect(-left, -width / 2, left + right, width), width / 4, BeamLight);
+        painter.Draw(Band, new Rect(-left, -width / 2, left + right, width));
         painter.Fade(Fading(share));
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             using (painter.At(side < 0 ? -left : right, 0, scale: side))
-                painter.Fill(Arrowhead, Brush.Vertical(Ramp.Gold.Glow, Ramp.Gold.Light), Ramp.Gold.Deep, 4);
+                painter.Draw(Arrowhead, Vector2.Zero, Arrowhead.Size.Y);
         }
     }
 

@@ -25,13 +25,14 @@ sealed class GoalElement : Node
     /// <summary>None while the goal is open.</summary>
     public bool? isDone { get; set; }
 
-    public static void DrawVerdict(Painter painter, Vector2 centre, bool isMet)
-    {
-        var ramp = isMet ? Ramp.Green : Ramp.Red;
-        painter.Circle(centre, 20, Colour.White);
-        painter.Circle(centre, 17, Brush.Vertical(ramp.Light, ramp.Base, ramp.Shade));
-        painter.Sign(isMet ? Signs.Tick : Signs.Close, centre, 21, ramp.Deep);
-    }
+    public static void DrawVerdict(Painter painter, Vector2 centre, bool isMet) =>
+        painter.Kept(Rect.Around(centre, new(40)), isMet, bleed: 2, static (painter, box, isMet) =>
+        {
+            var ramp = isMet ? Ramp.Green : Ramp.Red;
+            painter.Circle(box.Centre, 20, Colour.White);
+            painter.Circle(box.Centre, 17, Brush.Vertical(ramp.Light, ramp.Base, ramp.Shade));
+            painter.Sign(isMet ? Signs.Tick : Signs.Close, box.Centre, 21, ramp.Deep);
+        });
 
     public void CountDownTo(int target)
     {
@@ -56,8 +57,11 @@ sealed class GoalElement : Node
             return;
         }
 
-        painter.Fill(Counter, 18, Brush.Vertical(Colour.Hex(0x1C7690), Colour.Hex(0x0E4663)));
-        painter.Stroke(Counter, 18, Colour.White, 3);
+        painter.Kept(Counter, Colour.White, bleed: 3, static (painter, box, rim) =>
+        {
+            painter.Fill(box, 18, Brush.Vertical(Colour.Hex(0x1C7690), Colour.Hex(0x0E4663)));
+            painter.Stroke(box, 18, rim, 3);
+        });
         painter.Text(targetText, Counter.Centre, new TextStyle(25, Colour.White, FontWeight.ExtraBold));
     }
 }
