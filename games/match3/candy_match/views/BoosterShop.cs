@@ -29,7 +29,7 @@ sealed class BoosterShop : Node
     {
         _buyBoosterButtonType = booster.ButtonType;
         (Offer.Stall.Title, m_BoosterShopImage.Sprite) = (booster.Button.Name, CandyArt.GetSprite(booster.ButtonType));
-        Offer.Line.Text = $"add +3 extra   {booster.ButtonType.ToString().Replace('_', ' ')}   to continue";
+        Offer.Line.Text = $"add +3 extra   {booster.Button.Name.ToUpperInvariant()}   to continue";
         Offer.Open();
     }
 
