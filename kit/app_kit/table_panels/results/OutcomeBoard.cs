@@ -41,11 +41,17 @@ public sealed class OutcomeBoard : Node
     /// <param name="face">The person's, for the wreath.</param>
     public void Open(bool isWon, string title, Sprite? face)
     {
-        (paper.Title.Text, stall.Title, paper.Portrait.Sprite) = (title, title, face);
-        (isWon ? paper : (Node)stall).Add(lines).Place = Place.Top.Down((isWon ? WonTop : LostTop) + lines.Size.Y / 2);
+        Fill(isWon, title, face);
         (isWon ? won : lost).Open();
         if (!Silent)
             CommonCardGameAudioClipDB.Play(clips => isWon ? clips.MATCH_WIN : clips.LOSE_MATCH);
+    }
+
+    /// <summary>For a game that knows its end a moment before it shows it: paints ahead all that <see cref="Open"/> will show.</summary>
+    public void Prepare(bool isWon, string title, Sprite? face)
+    {
+        Fill(isWon, title, face);
+        SceneRenderer.Warm(isWon ? won : lost);
     }
 
     public void Hide()
@@ -57,4 +63,10 @@ public sealed class OutcomeBoard : Node
     public void StopConfetti() => confetti.Stop();
 
     protected override void OnStarted() => SceneRenderer.Warm(won, lost);
+
+    void Fill(bool isWon, string title, Sprite? face)
+    {
+        (paper.Title.Text, stall.Title, paper.Portrait.Sprite) = (title, title, face);
+        (isWon ? paper : (Node)stall).Add(lines).Place = Place.Top.Down((isWon ? WonTop : LostTop) + lines.Size.Y / 2);
+    }
 }

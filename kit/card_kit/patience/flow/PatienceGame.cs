@@ -78,6 +78,7 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
             settingsManager.LowestMoveTaken(uiManager.moveValue);
             settingsManager.LeastTimeTaken(uiManager.GetCurrentPlayTime());
             settingsManager.UpdateGameComplete();
+            screen.Panels.PrepareWin();
             soundManager.PlayDealSound();
             Table.Parade(screen.Felt, ShowWin);
             ongameWin?.Invoke();

@@ -27,14 +27,23 @@ public sealed class EndPanel : Node
         Label Note(int row) => new("", TextStyle.OnCream(26)) { Box = new(0, notesTop + row * NoteHeight, Width, NoteHeight) };
     }
 
-    public GameFigures Figures { get; set; }
+    public GameFigures Figures
+    {
+        get;
+        set
+        {
+            field = value;
+            cells.Fill(Numbers.Grouped(value.Score), PatienceHud.GetTimeString(value.Seconds), Numbers.Grouped(value.Moves));
+        }
+    }
 
     /// <summary>Lines under the figures.</summary>
     public IReadOnlyList<Label> Notes { get; }
 
+    public void Prepare(string title) => board.Prepare(isWon, title, SignedInPlayer.Picture);
+
     public void Open(string title)
     {
-        cells.Fill(Numbers.Grouped(Figures.Score), PatienceHud.GetTimeString(Figures.Seconds), Numbers.Grouped(Figures.Moves));
         board.Open(isWon, title, SignedInPlayer.Picture);
         if (isWon)
             cells[0].CountUp(0, Figures.Score);

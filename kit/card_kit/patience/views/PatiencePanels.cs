@@ -37,6 +37,8 @@ public class PatiencePanels : Node
 
     public void UpdateGameOverMessage(string msg) => message = msg;
 
+    public void PrepareWin() => gameWinPanel.Prepare(WinnerPaper.YouWin);
+
     public void ShowWin() => ShowAlone(gameWinPanel, WinnerPaper.YouWin);
 
     public void ShowGameOver() => ShowAlone(gameOverPanel, message);
