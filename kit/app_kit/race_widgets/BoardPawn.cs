@@ -28,6 +28,8 @@ public sealed class BoardPawn : Node
 
     public float Height { get; }
 
+    public Vector2 FigureSize => figure.Size;
+
     /// <summary>The middle of its base, from its position.</summary>
     public Vector2 Foot { get; }
 

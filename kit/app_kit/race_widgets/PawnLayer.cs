@@ -31,8 +31,13 @@ public sealed class PawnLayer : Node
 
     internal BoardPawn? OfferedAt(Vector2 point)
     {
-        var nearest = Children.Cast<BoardPawn>().Where(pawn => pawn.IsOffered).MinBy(DistanceTo);
-        return nearest != null && DistanceTo(nearest) <= Reach ? nearest : null;
+        BoardPawn? nearest = null;
+        for (int index = 0; index < Children.Count; index++)
+        {
+            if (Children[index] is BoardPawn { IsOffered: true } pawn && DistanceTo(pawn) < (nearest == null ? Reach : DistanceTo(nearest)))
+                nearest = pawn;
+        }
+        return nearest;
 
         float DistanceTo(BoardPawn pawn) => Vector2.Distance(point, pawn.Position + pawn.Foot + new Vector2(0, pawn.Height * .36f));
     }

@@ -67,6 +67,8 @@ public sealed class RaceFrame : Component, IPlayable
 
         (Menu.Active, Table.Active, Table.Opacity) = (false, true, 0);
         Table.FadeTo(1, ArriveSeconds);
+        if (Setup != null)
+            Result.Warm(Setup.PlayerCount);
     }
 
     /// <summary>Reloads the scene, which then begins the same kind of match; with none begun, it opens on the menu.</summary>

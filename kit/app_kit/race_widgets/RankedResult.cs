@@ -39,8 +39,8 @@ public sealed class RankedResult : Node
         (Standings, table.Hint.Active) = (standings, false);
         int ownRow = table.PassesDevice ? 0 : standings.ToList().FindIndex(standing => standing.Seat == table.Seats[0]);
         string winner = table.Who(standings[0].Seat);
-        float rowsTop = ownRow == 0 ? WinRowsTop + (ScoreCaption == "" ? 0 : 14) : LoseRowsTop;
-        var size = new Vector2(Width, rowsTop + standings.Count * StandingRow.Step + FootHeight);
+        float rowsTop = RowsTop(ownRow == 0);
+        var size = PaperSize(ownRow == 0, standings.Count);
         var paper = ownRow == 0 ? WinPaper(size, winner) : LosePaper(size, winner, wasClose && ownRow == 1);
 
         paper.Add(new Label(ScoreCaption, TextStyle.Caption(19)) { Place = Place.At(Width - 82, rowsTop - 16) });
@@ -57,7 +57,15 @@ public sealed class RankedResult : Node
         panel.Open();
     }
 
-    protected override void OnStarted() => Sprite.Warm(Emotions.Cry, new Vector2(FaceSize));
+    /// <summary>Has both papers for so many seats painted while the match is played.</summary>
+    public void Warm(int seats)
+    {
+        var won = win.Body.Add(new WinnerPaper(PaperSize(celebrates: true, seats)));
+        lose.Body.Add(LosePaper(PaperSize(celebrates: false, seats), winner: "", wasClose: false));
+        won.Title.Warm();
+        SceneRenderer.Warm(win, lose);
+        Sprite.Warm(Emotions.Cry, new Vector2(FaceSize));
+    }
 
     static Node LosePaper(Vector2 size, string winner, bool wasClose)
     {
@@ -91,6 +99,10 @@ public sealed class RankedResult : Node
         row.CountUp();
         return row;
     }
+
+    float RowsTop(bool celebrates) => celebrates ? WinRowsTop + (ScoreCaption == "" ? 0 : 14) : LoseRowsTop;
+
+    Vector2 PaperSize(bool celebrates, int seats) => new(Width, RowsTop(celebrates) + seats * StandingRow.Step + FootHeight);
 
     Node WinPaper(Vector2 size, string winner)
     {

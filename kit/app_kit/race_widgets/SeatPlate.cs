@@ -6,6 +6,7 @@ namespace TavoUI;
 public sealed class SeatPlate : Plate
 {
     const float Width = 328, Height = 124, PortraitX = 62, TextX = 126, TextWidth = 102, DieX = 271;
+    const float HoveredDieScale = 1.1f, HoverSeconds = .1f;
 
     static readonly string[] ranks = ["1st", "2nd", "3rd", "4th"];
 
@@ -14,6 +15,7 @@ public sealed class SeatPlate : Plate
     readonly Label name = new() { Size = new(TextWidth, 34) };
     readonly Medal medal = new(radius: 41) { Active = false };
     DelayedCall? waiting;
+    Tween? dieSizing;
     Node? detail;
 
     /// <param name="seat">Clockwise from the lower left.</param>
@@ -25,6 +27,8 @@ public sealed class SeatPlate : Plate
         Pulses = false;
         name.Align = IsRight ? TextAlign.Right : TextAlign.Left;
         Children = [ring, portrait, name, Die, medal, RollButton];
+        RollButton.Touch.Entered += _ => SizeDie(HoveredDieScale);
+        RollButton.Touch.Exited += _ => SizeDie(1);
         Arrange();
     }
 
@@ -39,6 +43,9 @@ public sealed class SeatPlate : Plate
     public string PlayerName => name.Text;
 
     public Sprite? Picture => portrait.Sprite;
+
+    /// <summary>The middle of the picture, counted as the plate's own position is.</summary>
+    public Vector2 FacePosition => Position + portrait.Position;
 
     /// <summary>Empty until the seat has finished.</summary>
     public string Rank => medal.Text;
@@ -63,7 +70,11 @@ public sealed class SeatPlate : Plate
     public bool TakesRoll
     {
         get => RollButton.Active;
-        set => RollButton.Active = Die.Beckons = value;
+        set
+        {
+            RollButton.Active = Die.Beckons = value;
+            SizeDie(1);
+        }
     }
 
     /// <summary>What is left of the ring, from 1 to 0.</summary>
@@ -112,9 +123,15 @@ public sealed class SeatPlate : Plate
     /// <summary>Adds a bubble for the seat's emotions to the table; it opens towards the board.</summary>
     public ChatVisual AddBubble(float restSeconds = 1) => Parent!.Add(new ChatVisual(new(IsRight ? -36 : 36, IsAbove ? -122 : 122))
     {
-        Position = Position + portrait.Position,
+        Position = FacePosition,
         RestSeconds = restSeconds,
     });
+
+    void SizeDie(float scale)
+    {
+        dieSizing?.Kill();
+        dieSizing = Die.ScaleTo(scale, HoverSeconds);
+    }
 
     void Arrange()
     {

@@ -73,7 +73,7 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
         Deal(Plain, bidder: 1);
         Play(until: () => UI.NewCommonPanel.IsOpen);
         Driver.Wait(9.4f);
-        UI.NewCommonPanel.offerButton.Click();
+        UI.NewCommonPanel.OfferButton.Click();
         UI.NewCommonPanel.passButton.Click();
         Driver.Until(() => Driver.Shows("Single hand?"), within: 10);
         Assert.Equal((2, 8), (Game.gameChallenges.Stake, Person.GetTotalCards()));

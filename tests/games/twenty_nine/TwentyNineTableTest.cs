@@ -56,7 +56,7 @@ public abstract class TwentyNineTableTest() : CardTableTest<VavavuZidoGameContro
         else if (UI.TrumpPanel.IsOpen)
             UI.TrumpPanel.TrumpButtonClick(trump);
         else if (UI.NewCommonPanel is { IsOpen: true } offer)
-            (accepts.Contains(offer.offerButton.Text) ? offer.offerButton : offer.passButton).Click();
+            (accepts.Contains(offer.OfferButton.Text) ? offer.OfferButton : offer.passButton).Click();
         else if (UI.DRSS_panel.IsOpen)
             UI.DRSS_panel.UserOnClick();
         else if (UI.Tools.TrumpButton.Interactable && (callsTrump || !Person.IsChoosing))

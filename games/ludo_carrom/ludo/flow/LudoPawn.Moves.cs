@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoUI;
 using static Ludo.LudoAudioManager;
 
@@ -6,7 +7,7 @@ namespace Ludo;
 // A pawn on the screen: its steps, and its walk back to the yard.
 sealed partial class LudoPawn
 {
-    const float m_PawnMoveSpeed = .15f, HopHeight = 22, WalkBackSeconds = .75f;
+    const float m_PawnMoveSpeed = .15f, HopHeight = 22, WalkBackSeconds = .75f, StepScale = 1.8f;
 
     LudoBoardManager board = null!;
     Vector2 initPosition;
@@ -18,10 +19,13 @@ sealed partial class LudoPawn
 
     public bool inputActive => View.IsOffered;
 
+    public static Sprite GetColorSprite(LudoPlayer.ColorType colour) => Pieces.Pawn(LudoPlayer.ColourOf(colour));
+
     public void Init(LudoBoardManager manager, BoardPawn view)
     {
         (board, View, initPosition) = (manager, view, view.Position);
         view.OnPicked = () => board.PawnInput(this);
+        Sprite.Warm([GetColorSprite(mColorType)], StepScale * view.FigureSize);
     }
 
     public void SetLayer(int layerNo) => View.Layer = layerNo;
@@ -65,7 +69,7 @@ sealed partial class LudoPawn
         Step();
         var square = board.GetPointPosition(pointIndex);
         LudoAudioManager.instance?.AudioPlay(Clips.pawn_move);
-        View.Swell(1.8f, upSeconds: .03f, downSeconds: .28f);
+        View.Swell(StepScale, upSeconds: .03f, downSeconds: .28f);
         View.Hop(square, HopHeight, m_PawnMoveSpeed, () =>
         {
             board.UpdateMoveEffect(square);

@@ -27,7 +27,9 @@ sealed partial class LudoPlayer
 
     public bool IsPerson => mPlayerType == PlayerType.CLIENT;
 
-    public PlayerColour Colour => mColorTpye switch
+    public PlayerColour Colour => ColourOf(mColorTpye);
+
+    public static PlayerColour ColourOf(ColorType type) => type switch
     {
         ColorType.RED => PlayerColour.Red,
         ColorType.YELLOW => PlayerColour.Yellow,
@@ -56,7 +58,8 @@ sealed partial class LudoPlayer
         }
 
         bool needsSix = pawns.TrueForAll(pawn => pawn.mStatus == LudoPawn.PawnStatus.DEATH);
-        game.Table.TellTurn(Plate, needsSix ? "Tap your die: a six brings a pawn out" : "Tap your die to roll");
+        string line = game.Match.PlaysAgain ? "Tap your die to roll again" : "Tap your die to roll";
+        game.Table.TellTurn(Plate, needsSix ? "Tap your die: a six brings a pawn out" : line);
         game.ClientTurn(true);
         LudoAudioManager.instance?.AudioPlay(Clips.your_turn);
     }

@@ -19,7 +19,6 @@ sealed partial class LudoUiManager
         {
             var theme = themeMenu.AddTheme(look);
             theme.SetThemeStatus((ThemeStatus)LudoDataManager.GetThemeData(theme.mThemeCode, (int)look.FirstStatus));
-            theme.Clicked += () => ThemeButtonPass(theme);
             themes.Add(theme);
         }
 
@@ -29,6 +28,7 @@ sealed partial class LudoUiManager
             theme.SetThemeStatus(ThemeStatus.UNLOCK);
         selected.SetThemeStatus(ThemeStatus.SELECTED);
         Dress(selected.Look);
+        SceneRenderer.Warm(themeMenu);
     }
 
     public void ThemeMenuShow() => SeMenuStatus(MenuStatus.THEMES);

@@ -21,9 +21,10 @@ sealed partial class LudoPawn
         mPlayer = player;
         (startPointIndex, endPointIndex, homePointIndex) = (player.startPoint, player.endPoint + 1, player.homePoint);
         pointIndex = startPointIndex;
+        SetColorType(player.mColorTpye);
     }
 
-    public ColorType mColorType => mPlayer.mColorTpye;
+    public ColorType mColorType { get; private set; }
 
     public PawnStatus mStatus { get; private set; }
 
@@ -40,6 +41,8 @@ sealed partial class LudoPawn
     public bool IsSafeArea { get; private set; }
 
     public ColorType GetColorType() => mColorType;
+
+    public void SetColorType(ColorType colour) => mColorType = colour;
 
     public PawnStatus GetPawnStatus() => mStatus;
 

@@ -16,6 +16,8 @@ sealed class CaptureEffect : Node
     {
         Active = false;
         Children = [burst, ghost];
+        Sprite.Warm([star]);
+        Sprite.Warm(Enum.GetValues<PlayerColour>().Select(GhostOf), ghost.Size);
     }
 
     public void Play(Vector2 position, PlayerColour colour)
@@ -24,7 +26,7 @@ sealed class CaptureEffect : Node
         (Position, Active) = (position, true);
         (burst.Scale, burst.Opacity) = (new(.3f), 1);
         (ghost.Position, ghost.Opacity) = (new(0, 10), 1);
-        ghost.Sprite = Sprite.Drawn(Pieces.RampOf(colour), new Vector2(144), PaintGhost);
+        ghost.Sprite = GhostOf(colour);
         burst.ScaleTo(1, BurstSeconds).SetEase(Ease.OutBack);
         burst.FadeTo(0, BurstSeconds / 2).SetDelay(BurstSeconds * .8f);
         ghost.PopIn();
@@ -37,6 +39,8 @@ sealed class CaptureEffect : Node
         this.KillTweensBelow();
         Active = false;
     }
+
+    static Sprite GhostOf(PlayerColour colour) => Sprite.Drawn(Pieces.RampOf(colour), new Vector2(144), PaintGhost);
 
     static void PaintGhost(Painter painter, Ramp ramp)
     {

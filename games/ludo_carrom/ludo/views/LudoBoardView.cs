@@ -6,7 +6,7 @@ namespace Ludo;
 /// <summary>The classic board in its theme, with all that moves on it.</summary>
 sealed class LudoBoardView : Picture
 {
-    const float PawnHeight = 60;
+    const float PawnHeight = 60, SpotScale = 1.5f;
 
     static readonly Sprite spot = Sprite.Drawn(new Vector2(30), painter => painter.Circle(15, 15, 15, Colour.White));
 
@@ -17,6 +17,7 @@ sealed class LudoBoardView : Picture
     {
         Size = new(RaceTable.BoardSide);
         Children = [trail, pawns, Soul];
+        Sprite.Warm([spot], SpotScale * spot.Size);
     }
 
     public CaptureEffect Soul { get; } = new();
@@ -30,6 +31,6 @@ sealed class LudoBoardView : Picture
     public void MarkTrail(Vector2 position)
     {
         var mark = trail.Add(new Picture(spot) { Tint = TrailColour.WithAlpha(.55f), Position = position, Scale = Vector2.Zero });
-        mark.Sequence().Append(mark.ScaleTo(1.5f, .3f)).Append(mark.ScaleTo(0, .2f)).OnComplete(mark.Destroy);
+        mark.Sequence().Append(mark.ScaleTo(SpotScale, .3f)).Append(mark.ScaleTo(0, .2f)).OnComplete(mark.Destroy);
     }
 }

@@ -7,6 +7,12 @@ sealed class LudoEmoji(SeatPlate seat, float restSeconds)
 {
     readonly ChatVisual bubble = seat.AddBubble(restSeconds);
 
+    /// <summary>Of the face that it grows out of.</summary>
+    public Vector2 Position
+    {
+        set => bubble.Position = value;
+    }
+
     public bool isEmojiFree { get; private set; } = true;
 
     /// <param name="emotion">"Angry", "Cry", "Laugh" or "Wink".</param>
@@ -21,5 +27,11 @@ sealed class LudoEmoji(SeatPlate seat, float restSeconds)
             isEmojiFree = true;
             gone?.Invoke();
         });
+    }
+
+    public void Hide()
+    {
+        bubble.Clear();
+        isEmojiFree = true;
     }
 }

@@ -17,6 +17,7 @@ sealed class LudoTheme : Button
         var rim = new Drawing((painter, box) => painter.Fill(box, 20, Ramp.Deep)) { Box = new(9, 9, 266, 228) };
         sign = new Drawing(PaintSign) { Cached = true, Box = new(180, 242, 92, 46) };
         Content = [rim, new Picture(look.themeImage) { Place = Place.At(142, 123) }, themeText, sign];
+        Clicked += ButtonPass;
     }
 
     public ThemeLook Look { get; }
@@ -27,6 +28,8 @@ sealed class LudoTheme : Button
     public string mThemeCode => Name.ToLowerInvariant();
 
     public ThemeStatus mThemeStatus { get; private set; }
+
+    public void ButtonPass() => LudoUiManager.instance?.ThemeButtonPass(this);
 
     public void SetThemeStatus(ThemeStatus status)
     {

@@ -6,6 +6,9 @@ namespace VavavuZido;
 /// <summary>Runs the <see cref="Auction"/> at the table. When nobody bids, the game is dealt again.</summary>
 public sealed class VavavuZidoCallSystem : Call
 {
+    /// <summary>Lets the fourth pass be read before the cards are dealt again.</summary>
+    const float VoidSeconds = 1;
+
     public VavavuZidoGame game = null!;
 
     Auction auction = new(Seats.Person);
@@ -32,7 +35,7 @@ public sealed class VavavuZidoCallSystem : Call
         }
         else if (largestCallData.playerIndex == Seats.Nobody)
         {
-            game.DismissCurrentGame();
+            After(VoidSeconds, game.DismissCurrentGame);
         }
         else
         {

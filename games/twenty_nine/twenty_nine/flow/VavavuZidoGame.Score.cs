@@ -91,7 +91,7 @@ public sealed partial class VavavuZidoGame
             uiManager.SetTopDownTeamPointInUI(topDown, HasClientTeamGained, _playSound: goesOn, _playAnim: true);
         else
             uiManager.SetLeftRightTeamPointInUI(leftRight, HasClientTeamGained, _playSound: goesOn, _playAnim: true);
-        uiManager.AnnounceResult(highestBidder, highestBid, BiddersGain);
+        uiManager.AnnounceResult(highestBidder, highestBid, allTeamData.TeamOf(highestBidder).score, BiddersGain);
         ClearTable();
 
         if (gameChallenges.playSingleHand)

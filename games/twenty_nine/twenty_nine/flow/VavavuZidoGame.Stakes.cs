@@ -5,7 +5,7 @@ namespace VavavuZido;
 // From the auction to the first trick: the choice of the trump, the challenges, the second deal and the single hand.
 public sealed partial class VavavuZidoGame
 {
-    const float PauseSeconds = .5f, AnswerSeconds = 1, SeventhCheckSeconds = .75f;
+    const float PauseSeconds = .5f, AnswerSeconds = 1;
 
     VavavuZidoPlayer BeforeBidder => Seat(Seats.Before(highestBidder));
 
@@ -135,20 +135,21 @@ public sealed partial class VavavuZidoGame
         }
 
         SortFaces();
-        Action declined = Bidder.HasTrumpWithPoint() ? AISingleHand : () => Dismiss(VavavuZidoStrings.NoTrumpPoints(TrumpSuit));
-        After(SeventhCheckSeconds, () => Person.PlaySingleHand(SetSingleHandPlay, declined));
+        After(PauseSeconds, () => Bidder.CheckSeventhCardDismissal(OfferSingleHand));
 
         void OnDealt()
         {
             SortFaces();
-            Person.PlaySingleHand(SetSingleHandPlay, AISingleHand);
+            OfferSingleHand(dismissal: null);
         }
+
+        void OfferSingleHand(Action? dismissal) => Person.PlaySingleHand(SetSingleHandPlay, dismissal ?? AISingleHand);
     }
 
     void SortFaces()
     {
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
-        AllSeats.ForEach(seat => seat.SyncCardsWithUI());
+        AllSeats.ForEach(seat => seat.SortCards(syncsFaces: true));
     }
 
     void AISingleHand()

@@ -5,7 +5,7 @@ namespace VavavuZido;
 /// <summary>One seat, the person's or a bot's: its hand, and the seventh card that a bidder may set aside.</summary>
 public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIManager ui) : TrickPlayer(ui), IPlayerCall
 {
-    const float FlipSeconds = .25f, PeekSeconds = 2;
+    const float FlipSeconds = .25f, PeekSeconds = 2, SeventhCheckSeconds = .25f;
 
     readonly VavavuZidoUIManager uiManager = ui;
 
@@ -48,9 +48,9 @@ public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIMa
     /// <summary>Takes the second packet. A bidder who chose the seventh card sets the last but one of it aside.</summary>
     public void AddCards(List<ICard> cards)
     {
+        distributedCards.AddRange(cards);
         if (game.gameChallenges.seventhCardPlayerIndex == indexInPlayerPool)
-            seventhCard = cards[^2];
-        distributedCards.AddRange(cards.Where(card => card != seventhCard));
+            RemoveSeventhCard(cards[^2]);
         SortCards();
         cardPool.AddCardsInPool(cards);
     }
@@ -77,7 +77,12 @@ public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIMa
         cardPool.ResetPool(done);
     }
 
-    public void SortCards() => distributedCards = VavavuZidoUtility.Sorted(distributedCards);
+    public void SortCards(bool syncsFaces = false)
+    {
+        SortAndPopulateIndividualCardsLists();
+        if (syncsFaces)
+            SyncCardsWithUI();
+    }
 
     /// <summary>Lays the faces in the order of the hand, and turns up those that are the person's to see.</summary>
     public void SyncCardsWithUI()
@@ -102,11 +107,14 @@ public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIMa
         SeventhFace?.SetDisabled(false);
         distributedCards.Add(seventhCard);
         seventhCard = null;
-        SortCards();
-        SyncCardsWithUI();
+        SortCards(syncsFaces: true);
     }
 
     public void FlipSeventhCard() => SeventhFace?.Flip(FlipSeconds);
+
+    /// <summary>Hands on the dismissal that is due when the seventh card's suit has no other point in this hand, or none.</summary>
+    public void CheckSeventhCardDismissal(Action<Action?> goOn) => After(SeventhCheckSeconds, () =>
+        goOn(hasSeventhCard && !HasTrumpWithPoint() ? () => game.Dismiss(VavavuZidoStrings.NoTrumpPoints(game.TrumpSuit)) : null));
 
     /// <summary>Looks at the full hand before the first trick: true for four jacks, else the unsafe suit is noted.</summary>
     public bool CheckFourJackDismissal()
@@ -122,6 +130,10 @@ public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIMa
         SortCards();
         cardPool.AddCardsInPool(distributedCards);
     }
+
+    void SortAndPopulateIndividualCardsLists() => distributedCards = VavavuZidoUtility.Sorted(distributedCards);
+
+    void RemoveSeventhCard(ICard card) => distributedCards.Remove(seventhCard = card);
 
     void TurnHandUp()
     {

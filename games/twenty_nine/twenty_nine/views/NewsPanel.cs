@@ -5,7 +5,7 @@ namespace VavavuZido;
 /// <summary>A banner over the middle of the table that holds the game up: for a moment, or until it is pressed.</summary>
 public abstract class NewsPanel : Panel
 {
-    const float RestSeconds = 1.7f, ButtonSeconds = .5f;
+    const float RestSeconds = 1.45f, ButtonSeconds = .5f;
 
     public readonly Button ContinueBtn = new("Continue", Ramp.Green, Signs.Play) { Size = new(280, 80), Place = Place.At(800, 566) };
 
@@ -44,12 +44,20 @@ public abstract class NewsPanel : Panel
         CancelCalls(Leave);
         ContinueBtn.KillTweens();
         ContinueBtn.Active = false;
-        Open();
+        Open(ForwardEvent);
         if (waits)
             ContinueBtn.PopIn(ButtonSeconds);
-        else
+    }
+
+    /// <summary>It has arrived.</summary>
+    void ForwardEvent()
+    {
+        if (!waitForUserInput)
             After(RestSeconds, Leave);
     }
 
-    void Leave() => Close(endCallback);
+    void Leave() => Close(BackwardEvent);
+
+    /// <summary>It has gone.</summary>
+    void BackwardEvent() => endCallback?.Invoke();
 }

@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using VELTO_KIT;
 
 namespace VavavuZido;
 
@@ -28,6 +29,12 @@ static class TableArt
         BannerKind.SINGLE => Rosette("×3"),
         _ => Cancelled,
     };
+
+    public static void Warm()
+    {
+        Sprite.Warm([.. Enum.GetValues<BannerKind>().Select(EmblemOf), Seventh, Marriage]);
+        Sprite.Warm([CardArt.Joker(red: true)], CardVisual.TableSize);
+    }
 
     public static void Weave(Painter painter)
     {

@@ -25,7 +25,7 @@ public sealed partial class VavavuZidoUIManager
             BidTextHolder.bidTextList[pIndex].Text = "---";
             SetGlowInAvatar(pIndex, true);
             onPlayerBid = _callback;
-            After(BidPanelSeconds, () => SetBidButtonState(_minCall));
+            StartRoutine(HandleDelayedCallback(BidPanelSeconds, () => SetBidButtonState(_minCall)));
             return;
         }
 
@@ -67,14 +67,29 @@ public sealed partial class VavavuZidoUIManager
 
     public void SetNewCommonPanel(Offer _btn, Action _btnCallback, Action _passCallback)
     {
-        NewCommonPanel.SetOffer(_btn, _btnCallback, _passCallback);
+        Action<Action> offer = _btn.Kind switch
+        {
+            BannerKind.DOUBLE => NewCommonPanel.SetDoubleButton,
+            BannerKind.REDOUBLE => NewCommonPanel.SetReDoubleButton,
+            BannerKind.SET => NewCommonPanel.SetFullSetButton,
+            _ => NewCommonPanel.SetSingleButton,
+        };
+        offer(_btnCallback);
+        NewCommonPanel.SetPassButton(_passCallback);
         Progress++;
     }
 
     /// <summary>Not at once: it opens where the bid panel was, and a double click on a bid would choose the trump.</summary>
-    public void ShowTrumpPanel(Action<TNCardType> chosen) => After(TrumpPanelSeconds, () => TrumpPanel.ShowPanel(chosen));
+    public void ShowTrumpPanel(Action<TNCardType> chosen) =>
+        StartRoutine(HandleDelayedCallback(TrumpPanelSeconds, () => TrumpPanel.ShowPanel(chosen)));
 
     public void HideTrumpPanel() => TrumpPanel.Close();
+
+    static IEnumerable<Wait> HandleDelayedCallback(float delay, Action _callback)
+    {
+        yield return Wait.Seconds(delay);
+        _callback();
+    }
 
     void SetBidButtonState(int call)
     {

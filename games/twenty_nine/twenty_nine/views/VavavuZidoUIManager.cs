@@ -154,8 +154,11 @@ public sealed partial class VavavuZidoUIManager() : TrickTableUI(exitName: "twen
     public void SetSeventhCardInPanel(int _value, CardType _cardType, Action _callback) =>
         SeventhCardPanel.SetCard(_value, _cardType, _callback);
 
-    public void AnnounceSeventhCard(int bidder, Action _callback) =>
-        SeventhAnnounce.Activate(bidder == Seats.Person ? "Your" : $"{NameOf(bidder)}'s", _callback);
+    public void AnnounceSeventhCard(int bidder, Action _callback)
+    {
+        SeventhAnnounce.AssignEvent(_callback);
+        SeventhAnnounce.Activate(bidder == Seats.Person ? "Your" : $"{NameOf(bidder)}'s");
+    }
 
     public void AnnounceOffer(int seat, Offer offer)
     {
@@ -163,10 +166,11 @@ public sealed partial class VavavuZidoUIManager() : TrickTableUI(exitName: "twen
         Shouts.Say(seat, $"{offer.Name}!");
     }
 
-    public void AnnounceResult(int bidder, int bid, int gain)
+    /// <summary>With the points taken, since the info block goes in the moment that the last trick is counted.</summary>
+    public void AnnounceResult(int bidder, int bid, int points, int gain)
     {
         var team = Seats.IsTopDown(bidder) ? "Your team" : "Opponents";
-        Table.Banner.Announce($"{team} {(gain > 0 ? "made" : "missed")} {bid}:  {gain:+0;-0}");
+        Table.Banner.Announce($"{team} bid {bid}, took {points}:  {gain:+0;-0}");
         RoundsFinished++;
     }
 
@@ -200,6 +204,9 @@ public sealed partial class VavavuZidoUIManager() : TrickTableUI(exitName: "twen
         Pointer.MultiTouch = false;
         MarkTeams();
         SetEmojiButton(false);
+        TableArt.Warm();
+        SceneRenderer.Warm(NewBidPanel, BidTextHolder, TrumpPanel, TrumpSuitPos, GameScoreKeeper, Tools, NewCommonPanel);
+        SceneRenderer.Warm(SeventhAnnounce, SeventhCardPanel, MarriagePanel, DRSS_panel, lasthandPanel);
 
         // A game's result is told below the next deal, clear of the score cards.
         Table.Banner.Place = Place.At(800, 600);

@@ -68,6 +68,16 @@ public sealed class RushSceneTests : RaceGameTest
     }
 
     [Fact]
+    public void APlayerWhoIsChoosingIsToldThatTheTimeIsUp()
+    {
+        Choose("2 players", "Red", "Roll");
+        Game.Match.Clock.Tick(60);
+        Game.Match.Clock.Tick(60);
+
+        Driver.Until(() => Driver.Shows("Time is up: tap a pawn for the last move"), within: 60);
+    }
+
+    [Fact]
     public void AnOpponentAnswersAnEmotion()
     {
         Choose("2 players", "Red", "Emotions", "Wink");

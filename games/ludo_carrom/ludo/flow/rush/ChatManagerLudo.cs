@@ -25,7 +25,19 @@ sealed class ChatManagerLudo : Singleton<ChatManagerLudo>
 
     public void HidePanel() => m_Panel.HidePanel();
 
-    public void SetActiveChatSystem(bool isOn) => Table.LeaveRoomForEmoji(m_Panel.Active = isOn);
+    /// <summary>Off, it leaves no bubble behind: the seats go at the end of a match.</summary>
+    public void SetActiveChatSystem(bool isOn)
+    {
+        Table.LeaveRoomForEmoji(m_Panel.Active = isOn);
+        for (int seat = 0; !isOn && seat < ChatHeads.Length; seat++)
+            DeactivateEmojiBGByIndex(seat);
+    }
+
+    public Vector2 GetEmojiPositionByIndex(int index) => Table.Seats[index].FacePosition;
+
+    public void SetEmojiBGPositionByIndex(int index) => ChatHeads[index].Position = GetEmojiPositionByIndex(index);
+
+    public void DeactivateEmojiBGByIndex(int index) => ChatHeads[index].Hide();
 
     public void ShowEmoji(EmojiType emojiType)
     {
@@ -34,10 +46,10 @@ sealed class ChatManagerLudo : Singleton<ChatManagerLudo>
             return;
 
         EmojiButton.Interactable = false;
-        ChatHeads[0].Show($"{emojiType}", OnStopEmoji);
+        Play(emojiType, 0, OnStopEmoji);
     }
 
-    public void ShowEmojiByAI(EmojiType emojiType, int playerIndex) => ChatHeads[playerIndex].Show($"{emojiType}");
+    public void ShowEmojiByAI(EmojiType emojiType, int playerIndex) => Play(emojiType, playerIndex, onStop: null);
 
     public void OnStopEmoji()
     {
@@ -54,4 +66,10 @@ sealed class ChatManagerLudo : Singleton<ChatManagerLudo>
     }
 
     protected override void OnStarted() => RushModeIndex = Preferences.GetInt(RushModeKey);
+
+    void Play(EmojiType emojiType, int playerIndex, Action? onStop)
+    {
+        SetEmojiBGPositionByIndex(playerIndex);
+        ChatHeads[playerIndex].Show($"{emojiType}", onStop);
+    }
 }

@@ -80,6 +80,7 @@ sealed partial class RushLudoGameManager
         Picker.GameBoard = gameBoard.Turn;
         Picker.OnBead = (seat, colour, name) => players[seat].BeadSelection(colour, name);
         Picker.OnSelected = GamePlay;
+        SceneRenderer.Warm(WaitingMenu);
         BackKey.Register(this, BackRank.Scene, HomeButton);
         if (RaceFrame.TakeReplay() is not { } replay)
             return;

@@ -70,6 +70,8 @@ sealed partial class RushLudoGameManager : Singleton<RushLudoGameManager>
             player.SetScore(index + 1);
     }
 
+    public void ActiveStarWeel(List<RushLudoBead> beads) => beads.ForEach(bead => bead.SetActiveButton(true));
+
     /// <summary>Shows the way out of auto-play in place of the hint.</summary>
     public void ShowAutoPlay(bool isOn)
     {
@@ -110,5 +112,7 @@ sealed partial class RushLudoGameManager : Singleton<RushLudoGameManager>
         Match.Clock.Tick(Clock.Delta);
         isGamePlay = !Match.Clock.HasRunOut;
         gameBoard.Dial.Show(Match.Clock.min, Match.Clock.Seconds);
+        if (!isGamePlay)
+            Match.Order.Current.TellTimeIsUp();
     }
 }

@@ -9,6 +9,7 @@ namespace Ludo;
 sealed partial class RushLudoPlayer
 {
     const float BotSeconds = 1, RollSeconds = .8f;
+    const string LastMoveLine = "Time is up: tap a pawn for the last move";
 
     /// <summary>The share of the waiting ring that drains in a second.</summary>
     const float timeSpeed = .08f;
@@ -55,7 +56,8 @@ sealed partial class RushLudoPlayer
         Table.RollArrow.Active = playerNo == 0 && GameManager.gameType == GameType.Computer;
         Plate.Die.Offer();
         Plate.TakesRoll = !AI || playerNo == 0;
-        Table.TellTurn(Plate, Plate.TakesRoll ? "Tap your die to roll" : "Rolling the die");
+        string line = GameManager.againTurn ? "Tap your die to roll again" : "Tap your die to roll";
+        Table.TellTurn(Plate, Plate.TakesRoll ? line : "Rolling the die");
         if (IsOnline)
             WaitingActive();
         else if (AI)
@@ -101,10 +103,18 @@ sealed partial class RushLudoPlayer
         }
         else
         {
-            string line = GameManager.isGamePlay ? "Tap one of your four pawns" : "Time is up: tap a pawn for the last move";
-            Table.TellRoll(Plate, diceNumber, line);
-            beadList.ForEach(bead => bead.SetActiveButton(true));
+            Table.TellRoll(Plate, diceNumber, GameManager.isGamePlay ? "Tap one of your four pawns" : LastMoveLine);
+            GameManager.ActiveStarWeel(beadList);
         }
+    }
+
+    /// <summary>The match waits for this seat's move, which a person must be told.</summary>
+    public void TellTimeIsUp()
+    {
+        if (beadList[0].View.IsOffered)
+            Table.TellRoll(Plate, DiceNumber, LastMoveLine);
+        else if (Plate.TakesRoll)
+            Table.TellTurn(Plate, "Time is up: tap your die for the last move");
     }
 
     public void Pick(RushLudoBead picked)

@@ -12,6 +12,7 @@ sealed class RushWaitingScreen : Node
     /// <summary>For each seat the foot and the height of its pawn.</summary>
     static readonly (float X, float Y, float Height)[] stands = [(184, 850, 172), (170, 600, 156), (550, 600, 156), (536, 850, 172)];
 
+    readonly Drawing wheel = new(PaintMarigolds) { Cached = true, Size = new(280), Place = Place.At(360, 632) };
     readonly Pill count = new() { Size = new(144, 56), Place = Place.At(360, 886) };
     readonly Dictionary<SeatPlate, (Picture Pawn, Node Vacancy)> places = [];
     int joined;
@@ -20,8 +21,6 @@ sealed class RushWaitingScreen : Node
     {
         FillsParent = true;
         Active = false;
-        var wheel = new Drawing(PaintMarigolds) { Cached = true, Size = new(280), Place = Place.At(360, 632) };
-        wheel.RotateBy(-360, RoundSeconds).SetEase(Ease.Linear).SetLoops(Tween.Forever);
         Children =
         [
             new FlowerStand(Ramp.Purple, 262) { Place = Place.At(360, 640) },
@@ -37,6 +36,7 @@ sealed class RushWaitingScreen : Node
     public void Show(IReadOnlyList<SeatPlate> seats)
     {
         Active = true;
+        wheel.RotateBy(-360, RoundSeconds).SetEase(Ease.Linear).SetLoops(Tween.Forever);
         foreach (var seat in seats)
         {
             var (x, y, height) = stands[(int)seat.Colour];
