@@ -209,7 +209,7 @@ public sealed partial class VavavuZidoUIManager() : TrickTableUI(exitName: "twen
         SceneRenderer.Warm(SeventhAnnounce, SeventhCardPanel, MarriagePanel, DRSS_panel, lasthandPanel);
 
         // A game's result is told below the next deal, clear of the score cards.
-        Table.Banner.Place = Place.At(800, 600);
+        (Table.Banner.Place, Table.Banner.Size) = (Place.At(800, 600), Table.Banner.Size with { X = 760 });
         foreach (var label in Table.Labels)
             label.Active = false;
 
