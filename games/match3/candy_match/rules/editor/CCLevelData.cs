@@ -39,7 +39,7 @@ sealed class CCLevelData
     public List<ChallengePack> ChallengeList = [];
     public PortalData AllPortalData = new();
 
-    /// <summary>It weighs the refill and sets the points that the stars ask for.</summary>
+    /// <summary>From 0 to 1. It weighs the refill and sets the points that the stars ask for.</summary>
     public float LevelDifficulty;
 
     /// <summary>One line about what is new in this level; mostly empty.</summary>
