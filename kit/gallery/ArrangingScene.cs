@@ -39,6 +39,8 @@ public sealed class ArrangingScene : Scene
     {
         controls.HideAllButton();
         middle.Play(0, pack[..3], () => { });
-        middle.Play(1, pack[^3..], () => middle.ShowWinner(1, table.Seats[1], delay: 1, () => { }, controls.ShowAllButton));
+        middle.Play(1, pack[^3..], () => middle.ShowWinner(1, "Color-Run", table.Seats[1], delay: 1, ShowGain, controls.ShowAllButton));
+
+        void ShowGain() => GainNote.Show(table.Air, table.Seats[1], 30, lift: -42);
     }
 }

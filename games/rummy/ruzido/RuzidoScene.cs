@@ -10,7 +10,7 @@ public sealed class RuzidoScene : Scene
     [
         new(Start: default, End: new(800, 420), Step: 42.5f, Arrow: new(800, 262), Degrees: 180),
         new(Start: new(1360, 330), End: new(1136, 322), Step: 42.5f, Arrow: new(996, 322), Degrees: -90) { Anchor = 0 },
-        new(Start: new(800, 150), End: new(800, 226), Step: 42.5f, Arrow: new(800, 288), Degrees: 0),
+        new(Start: new(800, 150), End: new(800, 226), Step: 42.5f, Arrow: new(800, 470), Degrees: 0),
         new(Start: new(240, 330), End: new(464, 322), Step: 38.5f, Arrow: new(604, 322), Degrees: 90) { Anchor = 1 },
     ];
 

@@ -49,7 +49,7 @@ public sealed class NineCardScene : Scene
             Bulbs = bulbs,
             ScoreCard = new NineCardScoreCardUI(table.Avatars),
         };
-        var chips = new NineCardChipsController { Pot = pot, Seats = table.Seats };
+        var chips = new NineCardChipsController { Pot = pot, Seats = ui.GetPlayerPosListInUI() };
 
         var game = new NineCardGame(ui) { m_Round = new NineCardRound(ui), Chips = chips };
         var seats = new NineCardPlayerPool(ui);

@@ -15,6 +15,7 @@ public sealed class TwoThreeFiveScene : Scene
         ThreeTwoFiveCardPool[] pools = [new(tray) { enableSpacingMod = true }, new(tray), new(tray)];
         var table = new TrickTable(Felt.Plum, ThreeTwoFiveArt.Weave, pools) { ShowsLabels = false, Furniture = [tray] };
         WidenTrick(table, pools);
+        tray.Warm();
 
         // It hides the numbers in the felt whole, instead of cutting them in half.
         table.Banner.Place = Place.At(800, 212);

@@ -68,6 +68,8 @@ public partial class CardPool : Node
 
     public bool HasQueuedCards => CardsInQueue.Count > 0;
 
+    bool IsFan => poolStyle == PoolStyle.ROUNDED && RevealedCards.Count >= 2;
+
     /// <summary>Makes the card's face where the builder sits: face down and a little askew, as on a loose pile.</summary>
     public void AddCardInPool(ICard card, bool addInQueue)
     {
@@ -100,15 +102,10 @@ public partial class CardPool : Node
     /// <summary>Lays the hand out. A row calls back once for each of its faces, a fan never.</summary>
     public virtual void UpdateRevealedCardPosition(bool makeSound = false, Action? callback = null)
     {
-        var isFan = poolStyle == PoolStyle.ROUNDED && RevealedCards.Count >= 2;
-        foreach (var (index, face) in RevealedCards.Index())
+        for (var index = 0; index < RevealedCards.Count; index++)
         {
-            var (offset, tilt) = isFan ? PlaceInFan(index) : PlaceInRow(index);
-            var rise = new Vector2(0, face.IsOffered ? OfferedRise : 0);
-            face.Slide(pivot.Position + offset + rise, isFan ? m_UpdatePosMoveDuration : RowSeconds);
-            face.Tilt(tilt, m_revealDuration);
-            face.Grow(CardScaling, m_revealDuration);
-            if (!isFan && callback != null)
+            SendToPlace(index, IsFan ? m_UpdatePosMoveDuration : RowSeconds, m_revealDuration);
+            if (!IsFan && callback != null)
                 After(RowSeconds, callback);
         }
 
@@ -176,6 +173,16 @@ public partial class CardPool : Node
             face.Grow(CardScaling, flight, delay);
             RevealedCards.Add(face);
         }
+    }
+
+    /// <summary>Lays out one face of the hand.</summary>
+    protected void SendToPlace(int index, float moveSeconds, float turnSeconds)
+    {
+        var face = RevealedCards[index];
+        var (offset, tilt) = IsFan ? PlaceInFan(index) : PlaceInRow(index);
+        face.Slide(pivot.Position + offset + new Vector2(0, face.IsOffered ? OfferedRise : 0), moveSeconds);
+        face.Tilt(tilt, turnSeconds);
+        face.Grow(CardScaling, turnSeconds);
     }
 
     /// <summary>Orders the hand, also in how its faces overlap. Nothing moves before the next layout.</summary>

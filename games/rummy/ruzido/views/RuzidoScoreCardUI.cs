@@ -78,6 +78,8 @@ public sealed class RuzidoScoreCardUI : Node
 
     public void GoToLobby() => TableDialogs.LeaveTable();
 
+    protected override void OnStarted() => SceneRenderer.Warm(ContentHolder);
+
     void ShowOkayButton(Action next)
     {
         okayBtn.Clicked += Answer;

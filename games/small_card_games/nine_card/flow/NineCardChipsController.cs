@@ -30,6 +30,8 @@ public sealed class NineCardChipsController : Singleton<NineCardChipsController>
 
     public void ShowWinnerOfCurrentGame(int winnerIndex)
     {
+        if (winnerIndex == 0)
+            Pot.ShowWinnings(Counts.m_LastGameChipCount);
         Counts.PayOut(winnerIndex);
         UpdateChipText();
         UpdatePlayerChipCountText();

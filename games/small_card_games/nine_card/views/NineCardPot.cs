@@ -27,6 +27,8 @@ public sealed class NineCardPot : Node
 
     public void ShowPurse(int chips) => Show(m_PlayerChipText, chips);
 
+    public void ShowWinnings(int chips) => GainNote.Show(this, m_PlayerChipText, chips, lift: 56);
+
     /// <summary>The sum is a little larger once all have paid.</summary>
     public void Swell(bool isFull, float seconds) => sum.ScaleTo(isFull ? SwollenScale : 1, seconds);
 

@@ -85,6 +85,8 @@ public sealed class NineCardScoreCardUI : Node
 
     public void UpdateGameOverCountDown() => mGameOverText.Text = $"Starting new game in\n{mTimeLeftToRestart}";
 
+    protected override void OnStarted() => SceneRenderer.Warm(m_GameOverPanel, m_WinGO, m_DrawGO);
+
     protected override void OnFrame()
     {
         mScoreCardTickerDelay.Advance();

@@ -7,6 +7,8 @@ public sealed partial class ThreeTwoFivePlayer
 {
     const float CatchPauseSeconds = .7f;
 
+    Action? lilDelayCallback;
+
     string SideName => indexInPlayerPool == 1 ? "Right" : "Left";
 
     /// <param name="cardCount">The size of the other seat's hand.</param>
@@ -77,9 +79,16 @@ public sealed partial class ThreeTwoFivePlayer
         else
         {
             MoveAvaterToParentOrigin();
-            Pool.UpdateReveleadCardPosition2(makeSound: false, raised: IsPerson ? face : null);
+            Pool.UpdateReveleadCardPosition2(makeSound: false, caught: face, raise: IsPerson);
         }
-        After(CatchPauseSeconds, finishCallback);
+        lilDelayCallback = finishCallback;
+        After(CatchPauseSeconds, ExecuteLilDelay);
+    }
+
+    void ExecuteLilDelay()
+    {
+        (var callback, lilDelayCallback) = (lilDelayCallback, null);
+        callback?.Invoke();
     }
 
     void SpreadHand()

@@ -81,6 +81,10 @@ public sealed partial class ThreeTwoFivePlayer(ThreeTwoFiveUIManager ui) : Trick
     /// <summary>The person's hand spreads wider as it shrinks.</summary>
     public void UpdateCardSpacing() => Pool.SpaceFor(distributedCards.Count);
 
+    public TrickLabel GetTrickTxt() => Marks.Tricks;
+
+    public Node GetLeadText() => Marks.Lead;
+
     public void SyncTrickTxt() => Marks.ShowTricks(winCount, trick);
 
     public void ShowLeadText() => Marks.ShowLead(true);

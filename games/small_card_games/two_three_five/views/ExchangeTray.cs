@@ -27,4 +27,11 @@ public sealed class ExchangeTray : Panel
         if (!IsOpen)
             Open();
     }
+
+    /// <summary>The tray waits hidden, so whoever holds it asks for its pictures.</summary>
+    public void Warm()
+    {
+        Sprite.Warm([well.Sprite!]);
+        Sprite.Warm([CardArt.Slot, CardArt.Glow, CardArt.Shadow, CardArt.Back(CardBack.Peacock)], blank.Size);
+    }
 }

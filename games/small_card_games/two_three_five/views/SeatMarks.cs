@@ -23,11 +23,12 @@ public sealed class SeatMarks : Node
     static readonly (Vector2 Place, Vector2 Tail)[] speeches =
         [(new(78, 146), new(-68, -58)), (new(-40, 128), new(30, -54)), (new(40, 128), new(-30, -54))];
 
+    public readonly TrickLabel Tricks = new() { Active = false };
+    public readonly Pill Lead = new("Lead", Ramp.Orange) { Size = new(84, 40), Position = new(0, 80), Active = false };
+
     readonly Node holder, bubble;
     readonly Pose home;
     readonly Picture target = new();
-    readonly TrickLabel tricks = new() { Active = false };
-    readonly Pill lead = new("Lead", Ramp.Orange) { Size = new(84, 40), Position = new(0, 80), Active = false };
     readonly Speech choosing;
 
     /// <param name="holder">The node of the seat's face, which moves with the marks.</param>
@@ -42,23 +43,23 @@ public sealed class SeatMarks : Node
             Tail = speeches[seat].Tail,
             Active = false,
         };
-        (Place, target.Position, target.Rotation, tricks.Position) = (home.Face, home.Target, home.Tilt, home.Tricks);
-        Children = [tricks, target, lead, choosing];
+        (Place, target.Position, target.Rotation, Tricks.Position) = (home.Face, home.Target, home.Tilt, home.Tricks);
+        Children = [Tricks, target, Lead, choosing];
     }
 
     AvatarUI Avatar => holder.Find<AvatarUI>()!;
 
     public void ShowTricks(int won, int goal)
     {
-        if (goal != tricks.Target)
+        if (goal != Tricks.Target)
         {
             target.Sprite = ThreeTwoFiveArt.Target(goal);
             target.PopIn();
         }
-        tricks.Show(won, goal);
+        Tricks.Show(won, goal);
     }
 
-    public void ShowLead(bool state) => Show(lead, state);
+    public void ShowLead(bool state) => Show(Lead, state);
 
     public void ShowChoosing(bool state)
     {
@@ -79,7 +80,7 @@ public sealed class SeatMarks : Node
         bubble.Scale = new(middle && home.Target.X > 0 ? -1 : 1, 1);
         target.MoveTo(pose.Target, SlideSeconds);
         target.RotateTo(pose.Tilt, SlideSeconds);
-        tricks.MoveTo(pose.Tricks, SlideSeconds);
+        Tricks.MoveTo(pose.Tricks, SlideSeconds);
         this.MoveAnchoredTo(pose.Face.Offset, SlideSeconds).OnComplete(arrived);
     }
 

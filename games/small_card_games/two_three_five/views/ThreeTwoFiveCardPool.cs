@@ -5,7 +5,7 @@ namespace ThreeTwoFive;
 /// <summary>A seat's cards, which can also be spread in the tray for the person to pull from.</summary>
 public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
 {
-    const float SpreadSeconds = .5f;
+    const float SpreadSeconds = .5f, LastLookSeconds = .25f;
     const int CardsInRow = 5;
 
     /// <summary>From card to card in a full hand, and in a hand that is all but gone.</summary>
@@ -23,6 +23,13 @@ public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
     /// <summary>The place in the spread of card <paramref name="c"/> in row <paramref name="r"/>, or -1.</summary>
     public static int GetExchangeIndex(int r, int c) => r is 0 or 1 && c is >= 0 and < CardsInRow ? CardsInRow * r + c : -1;
 
+    public static float Remap2(float value, float from1, float to1, float from2, float to2) =>
+        float.Lerp(from2, to2, (value - from1) / (to1 - from1));
+
+    public float GetMinSpacing() => minSpacing;
+
+    public float GetMaxSpacing() => maxSpacing;
+
     /// <summary>The place of the card that was pulled, which the card given back takes; -1 for none.</summary>
     public int GetLastKeepBlankIdx() => lastKeepBlankIdx;
 
@@ -37,7 +44,7 @@ public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
     }
 
     /// <summary>Takes effect with the next layout.</summary>
-    public void SpaceFor(int cardCount) => SetSpacing(Remap(cardCount, ThreeTwoFiveRules.CardsEach, 0, minSpacing, maxSpacing));
+    public void SpaceFor(int cardCount) => SetSpacing(Remap2(cardCount, ThreeTwoFiveRules.CardsEach, 0, GetMinSpacing(), GetMaxSpacing()));
 
     /// <summary>Reveals the first faces of the queue; the others stay queued.</summary>
     public new void RevealCardsFromQueue(int count)
@@ -62,7 +69,9 @@ public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
         face.SetParent(this);
         Register(card, face, addInQueue: false);
         RevealedCards.Add(face);
-        Turn(face, faceUp);
+
+        // The person gets to see which card is leaving.
+        After(faceUp ? 0 : LastLookSeconds, () => Turn(face, faceUp));
     }
 
     public void SyncRevealedCardsCustom(IReadOnlyList<ICard> cards) => OrderFaces(cards);
@@ -85,16 +94,19 @@ public sealed class ThreeTwoFiveCardPool(ExchangeTray tray) : CardPool
     }
 
     /// <summary>Lays the cards out as a hand again.</summary>
-    /// <param name="raised">A card that has just arrived and stands out.</param>
-    public void UpdateReveleadCardPosition2(bool makeSound, CardVisual? raised = null)
+    /// <param name="caught">A card from another seat, which travels slowly enough for the eye to follow.</param>
+    /// <param name="raise">The caught card stands out of the hand.</param>
+    public void UpdateReveleadCardPosition2(bool makeSound, CardVisual? caught = null, bool raise = false)
     {
         if (isSpread)
             tray.Close();
         isSpread = false;
 
         foreach (var face in RevealedCards)
-            (face.IsOffered, face.GlowsUnderPointer) = (face == raised, false);
+            (face.IsOffered, face.GlowsUnderPointer) = (raise && face == caught, false);
         UpdateRevealedCardPosition();
+        if (caught != null)
+            SendToPlace(RevealedCards.IndexOf(caught), SpreadSeconds, SpreadSeconds);
         Flick(makeSound);
     }
 

@@ -51,6 +51,13 @@ public sealed class ThreeTwoFiveTrumpHolder : Node
         (trump.Place, trump.Scale, text.Active) = (trumpTarget, Vector2.One, true);
     }
 
+    protected override void OnStarted()
+    {
+        var suits = Enum.GetValues<Suit>().Select(ThreeTwoFiveArt.Trump).ToList();
+        Sprite.Warm(suits, suits[0].Size * LargestScale);
+        Sprite.Warm([.. suits, text.Sprite!]);
+    }
+
     void SetTumpSprite(CardType suit)
     {
         if (suit == CardType.NONE)

@@ -23,7 +23,8 @@ public sealed class ThreeTwoFiveTrumpSelector : Stall
     {
         trumpHolder = holder;
         Box = new(440, 176, 720, 388);
-        Children = [.. Card.Suits.Select(SuitButton)];
+        Action[] clicks = [ClubClicked, DiamondClicked, HeartClicked, SpadeClicked];
+        Children = [.. Card.Suits.Zip(clicks, SuitButton)];
     }
 
     event Action<CardType>? observers;
@@ -57,15 +58,35 @@ public sealed class ThreeTwoFiveTrumpSelector : Stall
             trumpHolder.DirectInit(suit);
     }
 
-    public void SuitClicked(CardType suit)
+    public void ClubClicked() => Clicked(ClubSelected);
+
+    public void DiamondClicked() => Clicked(DiamondSelected);
+
+    public void HeartClicked() => Clicked(HeartSelected);
+
+    public void SpadeClicked() => Clicked(SpadeSelected);
+
+    protected override void OnStarted()
     {
-        if (!autoTrumpSelection)
-            SuitSelected(suit);
+        Active = activated;
+        SceneRenderer.Warm(this);
     }
 
-    protected override void OnStarted() => Active = activated;
+    void Clicked(Action select)
+    {
+        if (!autoTrumpSelection)
+            select();
+    }
 
     void AutoSelectTrump(List<ICard> fiveCards) => After(ThinkSeconds, () => SuitSelected(ThreeTwoFiveBot.ChooseTrump(fiveCards)));
+
+    void ClubSelected() => SuitSelected(CardType.CLUB);
+
+    void DiamondSelected() => SuitSelected(CardType.DIAMOND);
+
+    void HeartSelected() => SuitSelected(CardType.HEART);
+
+    void SpadeSelected() => SuitSelected(CardType.SPADE);
 
     void SuitSelected(CardType suit)
     {
@@ -73,8 +94,10 @@ public sealed class ThreeTwoFiveTrumpSelector : Stall
             return;
 
         trumpSelectionDone = true;
-        Deactivate(() => trumpHolder.Init(suit, () => observers?.Invoke(suit)));
+        Deactivate(() => trumpHolder.Init(suit, () => InvokeObservers(suit)));
     }
+
+    void InvokeObservers(CardType suit) => observers?.Invoke(suit);
 
     void Activate()
     {
@@ -101,15 +124,16 @@ public sealed class ThreeTwoFiveTrumpSelector : Stall
         });
     }
 
-    Button SuitButton(CardType suit, int place)
+    static Button SuitButton(CardType suit, Action clicked)
     {
+        var place = (int)suit;
         var (name, ramp) = ($"{(Suit)suit}s", suitRamps[place]);
         return new Button("", ramp)
         {
             Name = name,
             Box = new(40 + place * 164, 142, 148, 196),
             Radius = 26,
-            OnClick = () => SuitClicked(suit),
+            OnClick = clicked,
             Content =
             [
                 new Picture(ThreeTwoFiveArt.SuitFlower((Suit)suit, ramp)) { Place = Place.At(74, 86) },

@@ -30,10 +30,12 @@ public sealed class ThreeTwoFiveUIManager() : ScoredTableUI("Voror Iro Vavi")
         Progress++;
     }
 
+    /// <summary>The turn has no time limit, so the face only glows.</summary>
     public override void SetTurnIndicator(bool state)
     {
         TurnNotifier.Notify(state ? "Your Turn" : "", state);
-        base.SetTurnIndicator(state);
+        AvatarOf(0).Loader.ShowGlow(state);
+        Progress++;
     }
 
     public void AskToPull(string message)

@@ -15,6 +15,9 @@ public abstract partial class ArrangingUI : Component
 
     public List<ArrangingPlayer> PlayerList = [];
 
+    /// <summary>The sets in the middle, by seat.</summary>
+    readonly Dictionary<int, List<NineCard>> playedSets = [];
+
     Action? onPlay, onSort, waitingDeal;
 
     public static void GoBackToMainMenu() => GameShell.CloseGame();
@@ -41,9 +44,12 @@ public abstract partial class ArrangingUI : Component
 
     public bool IsAutoDealOn() => Controls.autoDealToggle.IsOn;
 
-    public virtual void PlayCards(int seat, List<NineCard> cards, Action done)
+    /// <summary>Where things come from a seat, and go to it.</summary>
+    public IReadOnlyList<Node> GetPlayerPosListInUI() => Table.Seats;
+
+    public void PlayCards(int seat, List<NineCard> cards, Action done)
     {
-        var set = cards.OrderBy(card => card.IndexPerHand).ToList();
+        var set = playedSets[seat] = cards.OrderBy(card => card.IndexPerHand).ToList();
         if (seat == 0)
             Middle.Play(seat, Hand.Release(set), CloseUp);
         else
@@ -56,8 +62,17 @@ public abstract partial class ArrangingUI : Component
         }
     }
 
-    public void ShowWinnerOfCurrentRound(int winner, float delay, Action done) =>
-        Middle.ShowWinner(winner, Table.Seats[winner], delay, () => OnCardsGathered(winner), done);
+    public void ShowWinnerOfCurrentRound(int winner, float delay, Action done)
+    {
+        var seat = Table.Seats[winner];
+        Middle.ShowWinner(winner, Hand.NameOfSet(playedSets[winner]), seat, delay, Gathered, done);
+
+        void Gathered()
+        {
+            GainNote.Show(Table.Air, seat, playedSets.Values.Sum(ArrangingUtil.GetScoreFromCardList), lift: -42);
+            OnCardsGathered(winner);
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -67,6 +82,7 @@ public abstract partial class ArrangingUI : Component
         Controls.DealBtn.Clicked += Deal;
         Controls.autoDealToggle.Changed += OnAutoDealToggle;
         Hand.Moved += () => Progress++;
+        Hand.Tapped += Controls.PointAtLesson;
     }
 
     protected virtual void BeginArranging()
@@ -93,7 +109,7 @@ public abstract partial class ArrangingUI : Component
     {
         change?.Invoke();
         Hand.RepositionFixedCards();
-        Controls.UndoBtn.Interactable = Hand.CanUndo;
+        Controls.ShowUndoButton(Hand.CanUndo);
         CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
         Progress++;
     }

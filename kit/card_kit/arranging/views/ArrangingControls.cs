@@ -39,9 +39,14 @@ public sealed class ArrangingControls : Node
 
     public void SortBtnActive() => SortBtn.Interactable = true;
 
+    public void ShowUndoButton(bool canUndo) => UndoBtn.Interactable = canUndo;
+
+    /// <summary>Draws the eye to the line that names the gesture.</summary>
+    public void PointAtLesson() => lesson.Pop(.12f);
+
     public void ShowAllButton()
     {
-        UndoBtn.Interactable = false;
+        ShowUndoButton(false);
         PlayButtonActive();
         SortBtnActive();
         playerMoveAblePanel.SlideIn(RiseSeconds);

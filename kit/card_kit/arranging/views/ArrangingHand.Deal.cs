@@ -26,7 +26,6 @@ public sealed partial class ArrangingHand
         {
             var face = faces[card] = LooseCard.Build(card.CardType, card.Value, rack.Cards);
             (face.Name, face.Scale) = ($"CARD_{card.ColorRank}", Vector2.Zero);
-            ListenTo(card);
         }
         StartRoutine(Deal(Cards.ConvertAll(FaceOf), dealt));
     }
@@ -61,6 +60,7 @@ public sealed partial class ArrangingHand
         }
 
         IsArranging = true;
+        AddTouchIdInPlayerCard();
         ShowComboHint();
         dealt();
     }

@@ -13,15 +13,24 @@ public sealed partial class ArrangingHand
     /// <summary>A dragged card was put down.</summary>
     public event Action? Moved;
 
+    /// <summary>A card was clicked, which moves nothing.</summary>
+    public event Action? Tapped;
+
     protected override void OnAppPaused(bool paused)
     {
         if (!paused)
             DragEndCard();
     }
 
-    void ListenTo(NineCard card)
+    void AddTouchIdInPlayerCard()
     {
-        var face = faces[card];
+        foreach (var (card, face) in faces)
+            AddTouchAndID(face, card);
+    }
+
+    void AddTouchAndID(LooseCard face, NineCard card)
+    {
+        face.OnPointerClickEvent = () => Tapped?.Invoke();
         face.Answers = () => IsArranging && dragged == null;
         face.OnBeginDragEvent = () => BeginDrag(card);
         face.OnDragEvent = () => DraggingCard(card);
@@ -43,19 +52,33 @@ public sealed partial class ArrangingHand
             return;
 
         faces[card].FollowPointer();
-        var (x, from) = (faces[card].Position.X, card.IndexPerHand);
+        var (x, reached) = (faces[card].Position.X, card.IndexPerHand);
 
         // A mouse passes several slots between two frames.
-        while (card.IndexPerHand < faces.Count - 1 && x > slots.Positions[card.IndexPerHand + 1].X)
-            ArrangingUtil.SwapWith(Cards, card.IndexPerHand, card.IndexPerHand + 1);
-        while (card.IndexPerHand > 0 && x < slots.Positions[card.IndexPerHand - 1].X)
-            ArrangingUtil.SwapWith(Cards, card.IndexPerHand, card.IndexPerHand - 1);
-        if (card.IndexPerHand == from)
-            return;
+        while (reached < faces.Count - 1 && x > slots.Positions[reached + 1].X)
+            reached++;
+        while (reached > 0 && x < slots.Positions[reached - 1].X)
+            reached--;
+        if (reached != card.IndexPerHand)
+            ShiftCardsToNewIndex(card.IndexPerHand, reached);
+    }
 
+    void ShiftCardsToNewIndex(int index, int newIndex)
+    {
+        var step = Math.Sign(newIndex - index);
+        for (var slot = index; slot != newIndex; slot += step)
+            SwapCardGO(slot, slot + step);
         Sounds.DealOne.Play(.5f);
         MoveToSlots(SettleSeconds);
     }
+
+    void SwapCardGO(int a, int b)
+    {
+        var (first, second) = (GetCardsByUniqeID(a), GetCardsByUniqeID(b));
+        (first.IndexPerHand, second.IndexPerHand) = (b, a);
+    }
+
+    NineCard GetCardsByUniqeID(int slot) => faces.Keys.First(card => card.IndexPerHand == slot);
 
     void DragEndCard()
     {

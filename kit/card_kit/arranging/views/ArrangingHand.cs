@@ -115,14 +115,16 @@ public sealed partial class ArrangingHand : Node
     void MoveToSlots(float seconds)
     {
         foreach (var (slot, card) in Cards.Index().Where(entry => entry.Item != dragged))
-        {
-            var face = faces[card];
-            face.SetParent(rack.Cards);
-            face.Slide(slots.Positions[slot], seconds);
-            face.Tilt(slots.Rotations[slot], seconds);
-            face.GrowTo(CardWidth, seconds);
-        }
+            AdjustToPosition(faces[card], slot, seconds);
         ShowComboHint();
+    }
+
+    void AdjustToPosition(LooseCard face, int slot, float seconds)
+    {
+        face.SetParent(rack.Cards);
+        face.Slide(slots.Positions[slot], seconds);
+        face.Tilt(slots.Rotations[slot], seconds);
+        face.GrowTo(CardWidth, seconds);
     }
 
     void ShowComboHint()
@@ -130,6 +132,8 @@ public sealed partial class ArrangingHand : Node
         if (IsArranging && SelectedCardView == CardViewOptions.SPLIT)
             rack.ShowPlates([.. ArrangingUtil.SetsOf(Cards).Select(set => GroupTag.Named(NameOfSet(set)))]);
         else
-            rack.HidePlates();
+            HideComboHints();
     }
+
+    void HideComboHints() => rack.HidePlates();
 }

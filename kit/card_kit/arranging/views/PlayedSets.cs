@@ -14,11 +14,11 @@ public sealed record SetSpot(Vector2 Start, Vector2 End, float Step, Vector2 Arr
     public float Anchor { get; init; } = .5f;
 }
 
-/// <summary>The middle of the table: the sets fly in, an arrow and a gold frame mark the best, and all gather at its seat.</summary>
+/// <summary>The middle of the table: the sets fly in, an arrow and a named frame mark the best, and all gather at its seat.</summary>
 public sealed class PlayedSets : Node
 {
     const float FlightSeconds = .5f, GatherSeconds = .65f, AppearSeconds = .15f;
-    const float AppearingWidth = 92, GatheredScale = .5f;
+    const float AppearingWidth = 92, GatheredScale = .5f, PlateWidth = 176, PlateInset = 14;
 
     // In seconds.
     public float aiCardHoldTime = .3f;
@@ -28,6 +28,7 @@ public sealed class PlayedSets : Node
     readonly IReadOnlyList<SetSpot> spots;
     readonly Node[] MidPoolHolderParents;
     readonly Node frame = new Drawing(PaintFrame) { Opacity = 0 };
+    readonly GroupPlate plate = new(38);
     readonly WinnerArrow IndicatorImage = new();
 
     /// <param name="spots">By seat.</param>
@@ -36,7 +37,7 @@ public sealed class PlayedSets : Node
         this.spots = spots;
         MidPoolHolderParents = [.. spots.Select((_, seat) => new Node($"Set {seat}"))];
         (FillsParent, LetsTouchesThrough) = (true, true);
-        Children = [frame, .. MidPoolHolderParents, IndicatorImage];
+        Children = [frame, .. MidPoolHolderParents, plate, IndicatorImage];
     }
 
     /// <summary>From the left.</summary>
@@ -62,20 +63,28 @@ public sealed class PlayedSets : Node
         Fly(seat, landed);
     });
 
+    /// <param name="name">Of the winning set.</param>
     /// <param name="delay">Until the cards leave for <paramref name="seat"/>.</param>
     /// <param name="gathered">Runs when they are there and begin to vanish.</param>
-    public void ShowWinner(int winner, Node seat, float delay, Action gathered, Action done)
+    public void ShowWinner(int winner, string name, Node seat, float delay, Action gathered, Action done)
     {
         var set = SetOf(winner);
         frame.Position = (set[0].Position + set[^1].Position) / 2;
         frame.Size = set[^1].Position - set[0].Position + CardVisual.TableSize;
         frame.FadeTo(1, AppearSeconds);
+        plate.Position = frame.Position - new Vector2(0, frame.Size.Y / 2 - PlateInset);
+        plate.Show(new GroupTag(name, Ramp.Gold, null), frame.Position.X, PlateWidth);
         IndicatorImage.ShowWinningIndictor(Local(spots[winner].Arrow), spots[winner].Degrees);
         Sounds.Bid(winner == 0 ? 7 : 0).Play();
         StartRoutine(Gather(DesignToLocal(seat.DesignPosition), delay, gathered, done));
     }
 
-    public void CleanMidPool() => Array.ForEach(MidPoolHolderParents, holder => holder.DestroyChildren());
+    /// <summary>Clears the middle at once, with the winner's marks.</summary>
+    public void CleanMidPool()
+    {
+        HideMarks();
+        DeactiveMidPool();
+    }
 
     static Vector2 Local(Vector2 point) => (point - Grounds.TableSize / 2) * new Vector2(1, -1);
 
@@ -101,7 +110,7 @@ public sealed class PlayedSets : Node
     IEnumerable<Wait> Gather(Vector2 seat, float delay, Action gathered, Action done)
     {
         yield return Wait.Seconds(delay - AppearSeconds);
-        frame.FadeTo(0, AppearSeconds);
+        HideMarks();
         yield return Wait.Seconds(AppearSeconds);
 
         var faces = Enumerable.Range(0, spots.Count).SelectMany(SetOf).ToList();
@@ -113,11 +122,28 @@ public sealed class PlayedSets : Node
         CommonCardGameAudioClipDB.Play(clips => clips.TRICK_SWEEP);
         yield return Wait.Seconds(GatherSeconds);
 
-        faces.ForEach(face => face.Grow(Vector2.Zero, cardVanishingWaitTime));
+        MakeCardRecevingFeel(faces, done);
         gathered();
-        yield return Wait.Seconds(cardVanishingWaitTime + waitForNextPlayTime);
+    }
 
-        CleanMidPool();
+    void MakeCardRecevingFeel(List<LooseCard> faces, Action done)
+    {
+        faces.ForEach(face => face.Grow(Vector2.Zero, cardVanishingWaitTime));
+        StartRoutine(WaitForNextPlay(done));
+    }
+
+    IEnumerable<Wait> WaitForNextPlay(Action done)
+    {
+        yield return Wait.Seconds(cardVanishingWaitTime + waitForNextPlayTime);
+        DeactiveMidPool();
         done();
     }
+
+    void HideMarks()
+    {
+        frame.FadeTo(0, AppearSeconds);
+        plate.Hide();
+    }
+
+    void DeactiveMidPool() => Array.ForEach(MidPoolHolderParents, holder => holder.DestroyChildren());
 }

@@ -97,6 +97,18 @@ public sealed class RuzidoTests : ArrangingTest
         Assert.True(Driver.Shows("Game 2"));
     }
 
+    [Fact]
+    public void TheNoteAtTheWinnersSeatIsWhatItsScoreGains()
+    {
+        Open();
+        Press("Play");
+        Hurry(() => Ui.Table.Air.Find<Pill>() != null);
+        var note = Ui.Table.Air.Find<Pill>()!;
+        var winner = Ui.Table.Avatars.MinBy(seat => Vector2.Distance(seat.DesignPosition, note.DesignPosition))!;
+        Hurry(() => Ui.Middle.SetOf(0).Count == 0);
+        Assert.Equal(note.Text, "+" + winner.ScoreText.Text);
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(true, true)]

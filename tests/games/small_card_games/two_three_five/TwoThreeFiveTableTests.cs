@@ -99,7 +99,7 @@ public sealed class TwoThreeFiveTableTests() : CardTableTest<ThreeTwoFiveGameCon
         Driver.Until(() => Driver.CanTap("Hearts"));
         Driver.Wait(.3f);
         Driver.Tap("Hearts");
-        UI.TrumpSelector.SuitClicked(CardType.CLUB);
+        UI.TrumpSelector.ClubClicked();
         Driver.Wait(3);
 
         Assert.Equal(CardType.HEART, ThreeTwoFiveGame.selectedTrump);
@@ -153,7 +153,7 @@ public sealed class TwoThreeFiveTableTests() : CardTableTest<ThreeTwoFiveGameCon
             if (UI.ScoreBoard.IsOpen)
                 UI.ScoreBoard.ScoreBtn.Click();
             else if (UI.TrumpSelector.GetActivation())
-                UI.TrumpSelector.SuitClicked(Chance.Pick(Card.Suits));
+                Chance.Pick(UI.TrumpSelector.FindAll<Button>()).Click();
             else if (Players.SelectMany(seat => seat.cardPool.ChoosableFaces).ToList() is [_, ..] faces)
                 Chance.Pick(faces).OnPointerClickEvent!();
         });
