@@ -16,6 +16,7 @@ public sealed class LevelEndsScene : Scene
             Ending("Lost", GameResult.Lose, y: 700),
             Effect("Petals", y: 840, () => new PetalCannon(68) { Place = Place.At(0, 1000), Active = true }),
             Effect("Bang", y: 950, () => new Bang { Place = Place.At(360, 300) }),
+            Effect("Points", y: 1060, () => new RisingPoints(120, Ramp.Red, 50) { Place = Place.At(360, 300) }),
             new LessonPill("Tap a button to end the level") { Place = Place.At(360, 1168) },
             ends,
         ],

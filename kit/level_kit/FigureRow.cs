@@ -9,10 +9,16 @@ public sealed class FigureRow : PaperRow
         Place = Place.RightEdge.Left(24).Down(1),
     };
 
+    readonly Pill record = new("NEW", Ramp.Red) { Size = new(84, 38), Place = Place.TopLeft.Right(60).Down(2), Rotation = 8, Active = false };
+
     public FigureRow(Sprite emblem, string caption) => Children =
     [
         new Picture(emblem) { Size = new(56), Place = Place.LeftEdge.Right(50).Down(1) },
         new Label(caption, TextStyle.OnCream(27)) { Pivot = new(0, .5f), Place = Place.LeftEdge.Right(96).Down(1) },
         Figure,
+        record,
     ];
+
+    /// <summary>Says that the figure is a record which has just been set.</summary>
+    public void MarkAsNew(float delay = 0) => record.PopIn().SetDelay(delay);
 }

@@ -17,7 +17,9 @@ public sealed class Two048Scene : Scene
         var score = new ScorePlate("Score", Pieces.Star) { Box = new(24, 188, 328, 108) };
         var best = new ScorePlate("Highscore", Pieces.Trophy) { Box = new(368, 188, 328, 108) };
         var restart = new Button("Restart", Ramp.Blue, Signs.Restart) { Box = new(204, 1040, 312, 92), RestartsGame = true };
-        var lesson = new LessonPill("Drag, or press the arrow keys") { Place = Place.At(360, 1184) };
+        var lesson = new LessonPill("Drag or use the arrow keys: equal tiles merge") { Place = Place.At(360, 1184) };
+        var title = new Lettering("2048", Ramp.Orange, 96) { Arch = 8, Place = Place.At(360, 84) };
+        var confetti = new Confetti { PlaysWhenShown = false };
         var gameOver = new GameOverPanel();
         var surroundings = new Node("Surroundings")
         {
@@ -25,7 +27,7 @@ public sealed class Two048Scene : Scene
             Children =
             [
                 new LevelHeader { Plate = { Active = false } },
-                new Lettering("2048", Ramp.Orange, 96) { Arch = 8, Place = Place.At(360, 84) },
+                title,
                 Spark(206, 58, size: 34, Palette.LiveNumber),
                 Spark(520, 108, size: 26, Palette.LiveNumber),
                 Spark(508, 44, size: 18, Colour.White),
@@ -45,12 +47,14 @@ public sealed class Two048Scene : Scene
             m_GameOverPanel = gameOver,
             m_RestartBtn = restart,
             lesson = lesson,
+            title = title,
+            confetti = confetti,
             surroundings = surroundings,
         };
 
         return new Node("2048")
         {
-            Children = [new Picture(NumberArt.Roofs), swipes, surroundings, board, gameOver],
+            Children = [new Picture(NumberArt.Roofs), swipes, surroundings, board, confetti, gameOver],
             Components = [game, screens, new G2048AudioManager { m_GridView = game, m_InputRecog = swipes }, new Two048Playable(screens)],
         };
     }

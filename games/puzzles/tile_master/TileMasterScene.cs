@@ -14,6 +14,7 @@ public sealed class TileMasterScene : Scene
         var tray = new TrayView { Place = Place.At(360, 1125) };
         var hand = new TutorialHand { Place = Place.At(420, 820) };
         var lesson = new LessonPill("Tap three equal tiles to clear them") { Place = Place.At(360, 300), Active = false };
+        var trayLesson = new LessonPill("Don't let the tray fill up") { Place = Place.At(360, 1004), Active = false };
         var end = new LevelEndPanel(grand: true);
         AddToys(end.Won.Toys);
 
@@ -34,6 +35,7 @@ public sealed class TileMasterScene : Scene
             m_LevelText = header.Title,
             m_HandImageTransform = hand,
             lesson = lesson,
+            trayLesson = trayLesson,
             screens = screens,
         };
 
@@ -42,7 +44,7 @@ public sealed class TileMasterScene : Scene
             Children =
             [
                 new Picture(TileArt.Lake),
-                new Node("Play") { FillsParent = true, Children = [heap, tray] },
+                new Node("Play") { FillsParent = true, Children = [heap, trayLesson, tray] },
                 lesson,
                 hand,
                 header,

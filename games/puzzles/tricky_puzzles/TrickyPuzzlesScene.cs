@@ -17,6 +17,12 @@ public sealed class TrickyPuzzlesScene : Scene
             Children = [new Wreath(120), new Picture(PuzzleArt.Marker(isRight: true)) { Position = new(0, 5) }],
         };
 
+        var allSolved = new Ribbon($"All {PuzzleText.Made.Count} puzzles solved!", Ramp.Purple, width: 560)
+        {
+            Place = Place.At(360, 1100),
+            Active = false,
+        };
+
         // Its top edge lies behind the stall, from where the petals fall.
         var winEffect = new Node("WinEffect")
         {
@@ -34,11 +40,12 @@ public sealed class TrickyPuzzlesScene : Scene
             ResultRight = right,
             m_WinEffect = winEffect,
             NextButton = next,
+            allSolved = allSolved,
         };
 
         return new Node("TrickyPuzzles")
         {
-            Children = [new Background(360, 480, 600), winEffect, stall, pad, right, next, header],
+            Children = [new Background(360, 480, 600), winEffect, stall, pad, right, allSolved, next, header],
             Components = [game, new PuzzlePlayable(game)],
         };
     }

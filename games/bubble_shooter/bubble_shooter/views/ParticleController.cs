@@ -7,7 +7,7 @@ namespace BubbleShooter;
 sealed class ParticleController(Node particleHolder) : Singleton<ParticleController>
 {
     const int particleCount = 20;
-    const float BlastSize = 330, BlastSeconds = .35f, PointsSeconds = .9f;
+    const float BlastSize = 330, BlastSeconds = .35f;
 
     static readonly Sprite Blast = Sprite.Drawn(new Vector2(100), painter =>
     {
@@ -59,17 +59,10 @@ sealed class ParticleController(Node particleHolder) : Singleton<ParticleControl
     }
 
     /// <summary>A shot's points rise from where it ended, or as near to that as they stay clear of the bar and a gift.</summary>
-    public void PlayPoints(int points, Vector2 position)
+    public void PlayPoints(int points, Vector2 position) => particleHolder.Add(new RisingPoints(points, Ramp.Red, points < 400 ? 36 : 50)
     {
-        var label = particleHolder.Add(new Label($"+{Numbers.Grouped(points)}", TextStyle.Lettered(points < 400 ? 36 : 50, Ramp.Red))
-        {
-            Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, 0), new(260, 400)),
-            Components = [new AutoDestroy(PointsSeconds)],
-        });
-        label.PopIn();
-        label.MoveBy(new(0, 56), PointsSeconds);
-        label.FadeTo(0, PointsSeconds).SetEase(Ease.InExpo);
-    }
+        Position = Vector2.Clamp(position * Screen.UnitsPerWorld, new(-260, 0), new(260, 400)),
+    });
 
     protected override void OnStarted()
     {

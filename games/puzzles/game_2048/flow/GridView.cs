@@ -22,7 +22,7 @@ sealed class GridView : Component
     /// <summary>With the exponent of the merged tile.</summary>
     public event Action<int>? OnScore;
 
-    public event Action? OnMove, OnGameOver;
+    public event Action? OnGameOver;
 
     public NumberGrid Grid => field ??= new(ROW_COL_SIZE);
 
@@ -33,8 +33,8 @@ sealed class GridView : Component
     public void OnSwipeFromInput(Direction direction)
     {
         FinishMerges();
-        board.Show(Grid);
         board.HideMovingCopies();
+        board.Show(Grid);
         if (mIsGameOver)
             return;
 
@@ -52,7 +52,6 @@ sealed class GridView : Component
         QueMergeAnimation();
         After(m_AnimationDuration, SpawnNew);
         Moves++;
-        OnMove?.Invoke();
     }
 
     public void SpawnNew()

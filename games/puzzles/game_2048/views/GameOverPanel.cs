@@ -5,7 +5,7 @@ namespace Two048;
 /// <summary>The end of a game. The board rises under the veil, and its highest tile stays lit.</summary>
 sealed class GameOverPanel : Panel
 {
-    const float RisenBoardY = 368;
+    const float RisenBoardY = 368, CountSeconds = .6f;
 
     public readonly Button BackButton = new(Signs.Back, Ramp.Blue) { Name = "Leave", Box = new(40, 330, 112, 100), Radius = 22, Lip = 10 };
     public readonly Button RestartButton = new("Restart", Ramp.Green, Signs.Restart)
@@ -29,11 +29,13 @@ sealed class GameOverPanel : Panel
         });
     }
 
-    public void Present(GridBoard board, Cell highest, int points, int bestPoints)
+    public void Present(GridBoard board, Cell highest, int points, int bestPoints, bool isRecord)
     {
         Open();
-        score.Figure.CountUp(0, points);
+        score.Figure.CountUp(0, points, CountSeconds);
         best.Figure.Text = Numbers.Grouped(bestPoints);
+        if (isRecord)
+            best.MarkAsNew(delay: CountSeconds);
 
         var tile = board[highest];
         var lit = Add(new GridBox { mCurrentValue = tile.mCurrentValue, Size = tile.Size });

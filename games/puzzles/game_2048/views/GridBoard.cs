@@ -12,6 +12,9 @@ sealed class GridBoard : Node
 
     readonly List<GridBox> mGridBoxList = [], mAnimatingBoxes = [];
     readonly Node glows = new("Glows");
+
+    /// <summary>The cells that copies are sliding to, once for each copy.</summary>
+    readonly List<Cell> awaited = [];
     int cellsPerSide;
 
     public GridBox this[Cell cell] => mGridBoxList[GetMapedInex(cell)];
@@ -33,10 +36,14 @@ sealed class GridBoard : Node
         Sprite.Warm(NumberArt.AllTiles, tileSize);
     }
 
+    /// <summary>A cell keeps what it shows until its copies have arrived, or a tile would be seen twice.</summary>
     public void Show(NumberGrid grid)
     {
         foreach (var cell in grid.Cells)
-            this[cell].mCurrentValue = NumberGrid.ValueOf(grid[cell]);
+        {
+            if (!awaited.Contains(cell))
+                this[cell].mCurrentValue = NumberGrid.ValueOf(grid[cell]);
+        }
     }
 
     public void AnimateBoxToBox(Cell from, Cell to, float seconds, Action arrived)
@@ -45,16 +52,20 @@ sealed class GridBoard : Node
         var copy = mAnimatingBoxes.Find(box => !box.Active) ?? AddCopy();
         (copy.mCurrentValue, copy.Size, copy.Position, copy.Active) = (source.mCurrentValue, source.Size, source.Position, true);
         source.mCurrentValue = 0;
+        glows.Children.FirstOrDefault(glow => glow.Position == source.Position)?.Destroy();
+        awaited.Add(to);
         copy.BringToFront();
         copy.MoveTo(this[to].Position, seconds).OnComplete(() =>
         {
             copy.Active = false;
+            awaited.Remove(to);
             arrived();
         });
     }
 
     public void HideMovingCopies()
     {
+        awaited.Clear();
         foreach (var copy in mAnimatingBoxes)
         {
             copy.KillTweens();
@@ -65,11 +76,13 @@ sealed class GridBoard : Node
     public void ShowMerge(Cell cell, int value)
     {
         var box = this[cell];
-        box.BringToFront();
-        box.PopTo(value);
         var glow = glows.Add(new Glow(box.Size.X, Colour.Hex(0xFFF3B8, .9f)) { Core = .45f, Position = box.Position });
         glow.FadeTo(0, GlowSeconds).SetEase(Ease.InQuad).OnComplete(glow.Destroy);
         Petals.Burst(this, box.Position, count: 4, NumberArt.RampOf(value), scale: 1.4f);
+
+        // The petals come out from under the tile, and leave its number clear.
+        box.BringToFront();
+        box.PopTo(value);
     }
 
     /// <summary>Answers a move that changes nothing.</summary>

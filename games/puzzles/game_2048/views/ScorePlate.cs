@@ -9,6 +9,8 @@ sealed class ScorePlate : LevelPlate
 
     readonly Label figure = new("", TextStyle.Number(44)) { Size = new(220, 60), Place = Place.At(TextX, 69) };
 
+    RisingPoints? gain;
+
     public ScorePlate(string caption, Sprite emblem) => Children =
     [
         new Picture(emblem) { Size = new(76), Place = Place.LeftEdge.Right(58) },
@@ -22,5 +24,12 @@ sealed class ScorePlate : LevelPlate
         if (figure.Text != "" && figure.Text != text)
             figure.Pop();
         figure.Text = text;
+    }
+
+    /// <summary>Takes the place of the gain before it, which quick moves would pile up.</summary>
+    public void ShowGain(int points)
+    {
+        gain?.Destroy();
+        gain = Add(new RisingPoints(points, Ramp.Orange, 34) { Place = Place.TopRight.Left(46).Down(26) });
     }
 }

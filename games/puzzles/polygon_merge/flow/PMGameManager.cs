@@ -23,6 +23,11 @@ sealed class PMGameManager : Singleton<PMGameManager>
     /// <summary>The current card and the next.</summary>
     readonly List<PMCard> CardList = [];
 
+    /// <summary>The merges that the card placed last has made so far.</summary>
+    int chainLength;
+
+    bool isRecord;
+
     public static PMGameManager? instance => Instance;
 
     public int Score { get; private set; }
@@ -55,7 +60,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         InputLocked = true;
         CardsPlaced++;
-        screens.lesson.Dismiss();
+        chainLength = 0;
 
         var card = GetLatestCard();
         (cell.Card, cell.Number) = (card, card.Number);
@@ -118,6 +123,9 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MINIMAL);
         Matched.Play();
+        if (chainLength++ > 0)
+            Sounds.Pop(chainLength).Play();
+        screens.lesson.Dismiss();
         foreach (var member in merge.Group)
         {
             var card = member.Card!;
@@ -126,6 +134,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
         }
 
         SpawnCardAtPosition(cell);
+        view.ShowPoints(cell, merge.Points, chainLength);
         UpdateScore(merge.Points);
         After(MergeSeconds + ChainDelay, () => SearchMatch(cell));
     }
@@ -141,7 +150,8 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         Score += points;
         AdManager.Instance?.LoadInterstitialAd();
-        if (Score > HighScore)
+        isRecord = Score > HighScore;
+        if (isRecord)
             Preferences.SetInt(HighScoreKey, HighScore = Score);
         screens.ShowScore(Score);
     }
@@ -151,6 +161,6 @@ sealed class PMGameManager : Singleton<PMGameManager>
         IsOver = true;
         SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, -1);
         Sounds.MatchLost.Play();
-        screens.ShowEnd(Score, HighScore);
+        screens.ShowEnd(Score, HighScore, isRecord);
     }
 }

@@ -32,7 +32,7 @@ sealed class PMUIManager : Singleton<PMUIManager>
         InGameScoreText.Pop(.14f);
     }
 
-    public void ShowEnd(int score, int highScore) => StartRoutine(Ending(score, highScore));
+    public void ShowEnd(int score, int highScore, bool isRecord) => StartRoutine(Ending(score, highScore, isRecord));
 
     public void ShowSettings() => GameShell.ShowSettings();
 
@@ -77,7 +77,7 @@ sealed class PMUIManager : Singleton<PMUIManager>
         ended();
     }
 
-    IEnumerable<Wait> Ending(int score, int highScore)
+    IEnumerable<Wait> Ending(int score, int highScore, bool isRecord)
     {
         GameOverTextParent.Active = true;
         GameOverTextParent.FadeTo(1, .25f);
@@ -87,9 +87,9 @@ sealed class PMUIManager : Singleton<PMUIManager>
         yield return Wait.Seconds(1);
 
         GameOverTextParent.Active = GamePlayScreen.Active = Board.Active = CardParent.Active = false;
-        GameEndScreen.Show(score, highScore);
+        GameEndScreen.Show(score, highScore, isRecord);
         TransitionImage.FadeTo(0, 1);
-        if (score > 0 && score == highScore)
+        if (isRecord)
             Sounds.MatchWon.Play();
     }
 }

@@ -9,7 +9,9 @@ sealed class PMBoardView : Node
 
     readonly IReadOnlyList<PMCell> cells;
     readonly Drawing frame;
+    readonly Node fallingPetals = new("Petals");
     readonly Picture MatchingEffect = new(PMArt.Flash) { Opacity = 0 };
+    RisingPoints? gain;
 
     public PMBoardView(IReadOnlyList<PMCell> cells)
     {
@@ -20,6 +22,7 @@ sealed class PMBoardView : Node
             new Picture(Grounds.Rangoli) { Size = new(860), Tint = Colour.Hex(0x9FF3EE, .07f) },
             frame,
             new Node("Cells") { Children = [.. cells.Select(cell => cell.Hollow)] },
+            fallingPetals,
             Cards,
             MatchingEffect,
         ];
@@ -39,7 +42,15 @@ sealed class PMBoardView : Node
         (MatchingEffect.Position, MatchingEffect.Scale, MatchingEffect.Opacity) = (position, new(.85f), 1);
         MatchingEffect.ScaleTo(1.2f, .8f);
         MatchingEffect.FadeTo(0, 1.2f);
-        Petals.Burst(this, position, count: 6, petals, scale: 1.4f);
+        Petals.Burst(fallingPetals, position, count: 6, petals, scale: 1.4f);
+    }
+
+    /// <summary>Above the new card, and larger with each merge of a chain.</summary>
+    public void ShowPoints(PMCell cell, int points, int chainLength)
+    {
+        gain?.Destroy();
+        float size = 34 + 10 * Math.Min(chainLength, 4);
+        gain = Add(new RisingPoints(points, PMArt.RampOf(cell.Number), size) { Position = cell.Hollow.Position + new Vector2(0, 66) });
     }
 
     void PaintFrame(Painter painter, Rect area) => PMArt.PaintFrame(painter, cells.Select(cell => area.Centre + cell.Hollow.Position));

@@ -5,7 +5,7 @@ namespace PolygonMarge;
 /// <summary>The score on its shield before a turning star; below it the best score and the ways on.</summary>
 sealed class PMEndScreen : Node
 {
-    const float TurnSeconds = 5, BeatSeconds = .8f;
+    const float TurnSeconds = 5, BeatSeconds = .8f, CountSeconds = 1.2f;
 
     public readonly Button RetryButton = new("Retry", Ramp.Green, Signs.Restart)
     {
@@ -19,6 +19,7 @@ sealed class PMEndScreen : Node
     readonly Picture StarEffect = new(PMArt.Star);
     readonly Rays GlowEffect = new(520) { DegreesPerSecond = 360 / TurnSeconds };
     readonly Label EndScreenScoreText = new("", TextStyle.Lettered(88, Ramp.Purple)) { Size = new(270, 124), Position = new(0, -12) };
+    readonly Confetti confetti = new() { Active = false };
     readonly FigureRow best = new(Pieces.Trophy, "Highscore") { Box = new(40, 36, 520, 84) };
 
     public PMEndScreen()
@@ -46,16 +47,19 @@ sealed class PMEndScreen : Node
         Children =
         [
             middle,
+            confetti,
             new PMTitle { Place = Place.At(360, 140) },
             new Paper { Box = new(60, 892, 600, 316), Children = [best, RetryButton, MenuButton] },
         ];
     }
 
-    public void Show(int score, int highScore)
+    public void Show(int score, int highScore, bool isRecord)
     {
-        EndScreenScoreText.Text = Numbers.Grouped(score);
         best.Figure.Text = Numbers.Grouped(highScore);
-        Active = true;
+        (Active, confetti.Active) = (true, isRecord);
+        EndScreenScoreText.CountUp(0, score, CountSeconds);
+        if (isRecord)
+            best.MarkAsNew(delay: CountSeconds);
 
         RetryButton.ScaleTo(1.1f, 2 * BeatSeconds).SetEase(Ease.InOutFlash, 2).SetLoops(Tween.Forever);
         StarEffect.FadeTo(0, BeatSeconds).Sway(Ease.Linear);

@@ -11,6 +11,9 @@ sealed partial class BoardController
     public required TutorialHand m_HandImageTransform;
     public required LessonPill lesson;
 
+    /// <summary>The first level cannot be lost, so the second tells how one is.</summary>
+    public required LessonPill trayLesson;
+
     public bool TutorialStarted { get; private set; }
 
     /// <summary>The tile that the hand points at.</summary>

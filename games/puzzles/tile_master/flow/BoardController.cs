@@ -58,6 +58,8 @@ sealed partial class BoardController : Singleton<BoardController>
         LoadLevel(level, m_TileParentTransform);
         if (levelNo == 0)
             TutorialActivation(true);
+        else if (levelNo == 1)
+            trayLesson.PopIn();
     }
 
     public void LoadLevel(Level level, TileHeap holderTransform)
@@ -112,6 +114,7 @@ sealed partial class BoardController : Singleton<BoardController>
         {
             SoundManager.Instance?.PlayMusic(AudioType.MATCHED);
             BottomTileParentTransform.Vanish(place, OnTripleGone);
+            trayLesson.Dismiss();
             if (TutorialStarted)
                 TutorialActivation(false);
         }
@@ -121,6 +124,7 @@ sealed partial class BoardController : Singleton<BoardController>
             Sounds.Refused.Play();
             GameFinish(won: false);
         }
+        BottomTileParentTransform.Warn(Tray.HasOnePlaceLeft);
     }
 
     void OnTripleGone()
@@ -142,6 +146,7 @@ sealed partial class BoardController : Singleton<BoardController>
         if (won)
         {
             screens.OnLevelComplete();
+            BottomTileParentTransform.FadeTo(0, screens.LevelEndPanel.EndScreenShowingDelay).SetEase(Ease.InQuad);
             LevelNo++;
         }
         else

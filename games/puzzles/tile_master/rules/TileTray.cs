@@ -11,6 +11,8 @@ sealed class TileTray
 
     public bool IsFull => icons.Count >= Capacity;
 
+    public bool HasOnePlaceLeft => icons.Count == Capacity - 1;
+
     /// <summary>Right after the group of its own icon, or at the end.</summary>
     public int GetChildIndex(int icon) => icons.LastIndexOf(icon) is >= 0 and var last ? last + 1 : icons.Count;
 

@@ -5,7 +5,7 @@ namespace TileMaster;
 /// <summary>One tile: on the board, in the tray or in the editor.</summary>
 sealed class Tile : Node
 {
-    const float UncoverSeconds = .15f, TiltDegrees = 10, PaletteSize = 76;
+    const float UncoverSeconds = .15f, TiltDegrees = 10, LiftGrowth = .16f, PaletteSize = 76;
 
     public Action<Tile>? Tapped;
 
@@ -62,6 +62,8 @@ sealed class Tile : Node
     {
         if (IsActivated)
             Tapped?.Invoke(this);
+        else
+            this.Refuse();
     }
 
     public void SlideTo(Vector2 position, float seconds)
@@ -74,9 +76,10 @@ sealed class Tile : Node
         sliding = this.MoveTo(position, seconds).SetEase(Ease.InQuad);
     }
 
-    /// <summary>Tilts and trails sparks, as it does on its way to the tray.</summary>
+    /// <summary>Lifts, tilts and trails sparks, as it does on its way to the tray.</summary>
     public void ShowFlight(float seconds)
     {
+        this.PunchScale(LiftGrowth, seconds * .75f);
         this.PunchRotation(-TiltDegrees, seconds, swings: 1);
         var sparks = Add(new ParticleEmitter(Pieces.Sparkle)
         {

@@ -28,6 +28,16 @@ static class TileArt
     public static Sprite Rim { get; } =
         Sprite.Drawn(TileSize, painter => painter.Stroke(Contour.Grown(-2), 16, Ramp.Gold.Light, 5), bleed: 4);
 
+    /// <summary>Lies in the tray's last hollow when no other is left.</summary>
+    public static Sprite LastPlace { get; } = Sprite.Drawn(new Vector2(72, 78), painter =>
+    {
+        var hollow = new Rect(0, 1, 72, 78);
+        painter.Stroke(hollow, 14, Ramp.Red.Light.WithAlpha(.35f), 12);
+        painter.Fill(hollow, 14, Brush.Vertical(Ramp.Red.Deep, Ramp.Red.Shade));
+        painter.Stroke(hollow, 14, Ramp.Red.Light, 4);
+        painter.Text("!", hollow.Centre, TextStyle.Outlined(46, Ramp.Red));
+    }, bleed: 8);
+
     /// <summary>None for type 0; types beyond the last icon begin again with the first.</summary>
     public static Sprite? IconOf(int typeId) => typeId > 0 ? TileIcons[(typeId - 1) % TileIcons.Count] : null;
 

@@ -1,14 +1,22 @@
 namespace TileMaster;
 
-/// <summary>The tray at the foot of the screen. Its children are its tiles, from left to right.</summary>
+/// <summary>The tray at the foot of the screen.</summary>
 sealed class TrayView : Drawing
 {
     public const float FlightSeconds = .4f, VanishSeconds = .4f;
+
+    const float WarningSeconds = .5f;
+
+    /// <summary>From left to right.</summary>
+    readonly Node tiles = new("Tiles");
+    readonly Picture lastPlace = new(TileArt.LastPlace) { Active = false };
 
     public TrayView() : base(TileArt.PaintTray)
     {
         Size = new(640, 78);
         (Cached, Bleed) = (true, 48);
+        lastPlace.Position = PositionOf(TileTray.Capacity - 1);
+        Children = [lastPlace, tiles];
     }
 
     float Step => Size.X / TileTray.Capacity;
@@ -20,7 +28,7 @@ sealed class TrayView : Drawing
     {
         tile.KillTweens(complete: true);
         tile.LetsTouchesThrough = true;
-        tile.SetParent(this);
+        tile.SetParent(tiles);
         tile.Index = place;
         tile.ShowFlight(FlightSeconds);
         GenerateTilePositionsAtBottom();
@@ -34,7 +42,7 @@ sealed class TrayView : Drawing
     /// <summary>Lets the three tiles that end at a place go, in a burst of petals.</summary>
     public void Vanish(int last, Action gone)
     {
-        List<Node> triple = [.. Children.Skip(last - TileTray.Triple + 1).Take(TileTray.Triple)];
+        List<Node> triple = [.. tiles.Children.Skip(last - TileTray.Triple + 1).Take(TileTray.Triple)];
         foreach (var tile in triple)
         {
             tile.SetParent(Parent!);
@@ -49,9 +57,20 @@ sealed class TrayView : Drawing
     /// <summary>Sends every tile to its place. One that is on its way there already keeps its pace.</summary>
     public void GenerateTilePositionsAtBottom()
     {
-        foreach (var (place, tile) in Children.Cast<Tile>().Index())
-            tile.SlideTo(new(Step * (place - (TileTray.Capacity - 1) / 2f), 0), FlightSeconds);
+        foreach (var (place, tile) in tiles.Children.Cast<Tile>().Index())
+            tile.SlideTo(PositionOf(place), FlightSeconds);
+    }
+
+    /// <summary>The last place throbs in red while it is the only one left.</summary>
+    public void Warn(bool isNearlyFull)
+    {
+        lastPlace.KillTweens();
+        (lastPlace.Active, lastPlace.Opacity) = (isNearlyFull, 1);
+        if (isNearlyFull)
+            lastPlace.FadeTo(.45f, WarningSeconds).SetLoops(Tween.Forever, LoopType.BackAndForth);
     }
 
     protected override void OnStarted() => Sprite.Warm(TileArt.TileIcons.Select(icon => TileArt.Face(icon)), TileSize);
+
+    Vector2 PositionOf(int place) => new(Step * (place - (TileTray.Capacity - 1) / 2f), 0);
 }

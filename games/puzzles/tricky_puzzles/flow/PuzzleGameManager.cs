@@ -20,7 +20,7 @@ sealed class PuzzleGameManager : Component
     public required LevelHeader header;
     public required PuzzleStall stall;
     public required AnswerPad pad;
-    public required Node ResultRight, m_WinEffect;
+    public required Node ResultRight, m_WinEffect, allSolved;
     public required Button NextButton;
 
     /// <summary>Counts from 0, and is one beyond the last puzzle once that is solved.</summary>
@@ -44,15 +44,21 @@ sealed class PuzzleGameManager : Component
         SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, LevelNum);
         CurrentPuzzle = puzzle;
         stall.Show(puzzle);
-        pad.UserInput.Placeholder = puzzle.puzzleLines.Any(line => line.TurnsOnPrecedence)
-            ? "Multiply and divide first"
+        pad.UserInput.Placeholder = LevelNum == 0 ? "Each picture stands for a number"
+            : puzzle.puzzleLines.Any(line => line.TurnsOnPrecedence) ? "Multiply and divide first"
             : "Type or tap the missing number";
     }
 
     public void CheckAnswer()
     {
-        if (IsSolved || pad.ShowsWrong || CurrentPuzzle == null || !int.TryParse(pad.UserInput.Text, out int answer))
+        if (IsSolved || pad.ShowsWrong || CurrentPuzzle == null)
             return;
+
+        if (!int.TryParse(pad.UserInput.Text, out int answer))
+        {
+            pad.UserInput.Refuse();
+            return;
+        }
 
         if (answer == CurrentPuzzle.answer)
         {
@@ -62,6 +68,7 @@ sealed class PuzzleGameManager : Component
 
         m_WrongClip.Play(WrongVolume);
         pad.ShowsWrong = true;
+        stall.RefuseAnswer();
         After(WrongSeconds, ReTry);
     }
 
@@ -134,6 +141,11 @@ sealed class PuzzleGameManager : Component
         SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, LevelNum);
         m_RightClip.Play();
         After(WinEffectDelay, WinEffect);
-        LevelNum++;
+        if (++LevelNum < Puzzles.Count)
+            return;
+
+        // Nothing follows the last puzzle: the button only shows it again.
+        allSolved.PopIn().SetDelay(WinEffectDelay);
+        (NextButton.Text, NextButton.Sign) = ("Play again", Signs.Restart);
     }
 }

@@ -6,9 +6,10 @@ namespace TrickyPuzzle;
 sealed class PuzzleStall : Node
 {
     const int Shelves = 4;
-    const float FirstShelf = 178, ShelfStep = 148, LineEnd = 568, Step = 83, ThingSize = 116, ArriveDelay = .025f;
+    const float FirstShelf = 178, ShelfStep = 148, LineEnd = 568, Step = 83, ThingSize = 116, ArriveDelay = .025f, TagDelay = .05f;
 
     readonly Node PuzzleHolder = new("Lines") { FillsParent = true };
+    readonly List<Badge> valueTags = [];
     Picture? question;
     int arrivals;
 
@@ -21,18 +22,23 @@ sealed class PuzzleStall : Node
     public void Show(Puzzle puzzle)
     {
         PuzzleHolder.DestroyChildren();
+        valueTags.Clear();
         arrivals = 0;
         foreach (var (shelf, line) in puzzle.puzzleLines.Index())
             ShowLine(line, FirstShelf + shelf * ShelfStep);
     }
 
-    /// <summary>The flower turns green with the answer.</summary>
+    /// <summary>The flower turns green with the answer, and each thing shows what it stood for.</summary>
     public void ShowAnswer(int answer)
     {
         question?.KillTweens(complete: true);
         question?.Sprite = PuzzleArt.Flower($"{answer}", Ramp.Green);
         question?.Pop(.25f);
+        foreach (var (index, tag) in valueTags.Index())
+            tag.PopIn().SetDelay(TagDelay * index);
     }
+
+    public void RefuseAnswer() => question?.Refuse();
 
     void ShowLine(PuzzleLine line, float shelfY)
     {
@@ -42,7 +48,7 @@ sealed class PuzzleStall : Node
             if (element.showText)
                 Stand(new Picture(PuzzleArt.Price(element.value)), x, shelfY);
             else
-                Stand(new Picture(PuzzleArt.Thing(element.sprite), element.sprite) { Size = new(ThingSize) }, x, shelfY + 5);
+                Stand(Thing(element), x, shelfY + 5);
             if (sign != Arithmetics.NONE)
                 Arrive(new Picture(PuzzleArt.Sign(sign), $"{sign}") { Place = Place.At(x + Step, shelfY - 58) });
             x += 2 * Step;
@@ -54,6 +60,13 @@ sealed class PuzzleStall : Node
         question = new Picture(PuzzleArt.Flower("?", Ramp.Gold), "Question");
         Stand(question, x, shelfY);
         question.Pulse();
+    }
+
+    Picture Thing(PuzzleElementData element)
+    {
+        var tag = new Badge($"{element.value}", Ramp.Green, radius: 24) { Place = Place.At(ThingSize - 20, ThingSize - 18), Active = false };
+        valueTags.Add(tag);
+        return new Picture(PuzzleArt.Thing(element.sprite), element.sprite) { Size = new(ThingSize), Children = [tag] };
     }
 
     void Stand(Picture thing, float x, float shelfY)

@@ -50,6 +50,22 @@ public sealed class Two048SceneTests() : BoardGameTest("game_2048")
     }
 
     [Fact]
+    public void ANewTileInMidSlideShowsNoOtherTwice()
+    {
+        foreach (var cell in Game.Grid.Cells)
+            Game.Grid[cell] = cell == new Cell(0, 3) ? 5 : 0;
+
+        Game.OnSwipeFromInput(Direction.LEFT);
+        Driver.Frames(4);
+        Game.OnSwipeFromInput(Direction.DOWN);
+        for (int frame = 0; frame < 12; frame++)
+        {
+            Driver.Frames();
+            Assert.Single(Game.board.Children, node => node is GridBox { Active: true, mCurrentValue: 32 });
+        }
+    }
+
+    [Fact]
     public void KeysAndDragsMoveButNotUnderADialogNorFromAButton()
     {
         var button = Screens.m_RestartBtn.DesignPosition;
