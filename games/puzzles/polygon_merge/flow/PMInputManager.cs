@@ -1,6 +1,9 @@
 namespace PolygonMarge;
 
-/// <summary>A press on an empty cell places the current card there; a press on the card drags it.</summary>
+/// <summary>
+/// A press on an empty cell places the current card there; a press on the card drags it. One that comes while the card
+/// before is still flying or merging takes effect when that is over.
+/// </summary>
 sealed class PMInputManager : Singleton<PMInputManager>
 {
     public required PMGameManager game;
@@ -10,18 +13,20 @@ sealed class PMInputManager : Singleton<PMInputManager>
     /// <summary>The empty cell under the dragged card.</summary>
     PMCell? hoveredCell;
 
+    /// <summary>The latest press, until it is used: on an empty cell, or else wherever it is still held.</summary>
+    PMCell? pressedCell;
+    Vector2? heldPoint;
+
     public static PMInputManager? instance => Instance;
 
     protected override void OnFrame()
     {
-        if (game.InputLocked)
-            return;
-
         var pointer = Screen.ToDesign(Pointer.Position);
         if (DraggingCard == null)
         {
-            if (GameInput.WentDown)
-                Press(pointer);
+            NotePress(pointer);
+            if (!game.InputLocked)
+                UsePress();
         }
         else if (GameInput.IsCovered)
         {
@@ -38,16 +43,27 @@ sealed class PMInputManager : Singleton<PMInputManager>
         }
     }
 
-    void Press(Vector2 pointer)
+    void NotePress(Vector2 pointer)
     {
-        if (game.GetLatestCard().Covers(pointer))
+        bool showsTitle = game.InputLocked && game.CardsPlaced == 0;
+        if (GameInput.WentDown && !showsTitle)
+            (pressedCell, heldPoint) = (EmptyCellAt(pointer), pointer);
+        else if (!GameInput.IsDown)
+            heldPoint = null;
+    }
+
+    void UsePress()
+    {
+        if (pressedCell is { } cell)
         {
+            (pressedCell, heldPoint) = (null, null);
+            game.Place(cell);
+        }
+        else if (heldPoint is { } point && game.GetLatestCard().Covers(point))
+        {
+            heldPoint = null;
             DraggingCard = game.GetLatestCard();
             game.PickUp();
-        }
-        else if (EmptyCellAt(pointer) is { } cell)
-        {
-            game.Place(cell);
         }
     }
 
