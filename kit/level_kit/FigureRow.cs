@@ -9,7 +9,7 @@ public sealed class FigureRow : PaperRow
         Place = Place.RightEdge.Left(24).Down(1),
     };
 
-    readonly Pill record = new("NEW", Ramp.Red) { Size = new(84, 38), Place = Place.TopLeft.Right(60).Down(2), Rotation = 8, Active = false };
+    readonly Pill record = new("NEW", Ramp.Red) { Size = new(84, 38), Place = Place.LeftEdge.Right(290), Active = false };
 
     public FigureRow(Sprite emblem, string caption) => Children =
     [

@@ -49,8 +49,8 @@ sealed class PMBoardView : Node
     public void ShowPoints(PMCell cell, int points, int chainLength)
     {
         gain?.Destroy();
-        float size = 34 + 10 * Math.Min(chainLength, 4);
-        gain = Add(new RisingPoints(points, PMArt.RampOf(cell.Number), size) { Position = cell.Hollow.Position + new Vector2(0, 66) });
+        float size = 42 + 10 * Math.Min(chainLength, 4);
+        gain = Add(new RisingPoints(points, Ramp.Purple, size) { Position = cell.Hollow.Position + new Vector2(0, 66) });
     }
 
     void PaintFrame(Painter painter, Rect area) => PMArt.PaintFrame(painter, cells.Select(cell => area.Centre + cell.Hollow.Position));

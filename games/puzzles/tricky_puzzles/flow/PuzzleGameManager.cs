@@ -146,6 +146,6 @@ sealed class PuzzleGameManager : Component
 
         // Nothing follows the last puzzle: the button only shows it again.
         allSolved.PopIn().SetDelay(WinEffectDelay);
-        (NextButton.Text, NextButton.Sign) = ("Play again", Signs.Restart);
+        (NextButton.Text, NextButton.Sign) = ("Replay this puzzle", Signs.Restart);
     }
 }

@@ -64,7 +64,7 @@ sealed class PuzzleStall : Node
 
     Picture Thing(PuzzleElementData element)
     {
-        var tag = new Badge($"{element.value}", Ramp.Green, radius: 24) { Place = Place.At(ThingSize - 20, ThingSize - 18), Active = false };
+        var tag = new Badge($"{element.value}", Ramp.Green, radius: 24) { Place = Place.BottomRight.Left(24).Up(18), Active = false };
         valueTags.Add(tag);
         return new Picture(PuzzleArt.Thing(element.sprite), element.sprite) { Size = new(ThingSize), Children = [tag] };
     }

@@ -8,7 +8,7 @@ public sealed class PuzzleRulesTests
     const int LargestValue = 99;
 
     [Fact]
-    public void TheLinesOfEachPuzzleAllowOnlyItsAnswer()
+    public void TheLinesOfEachPuzzleAllowOnlyItsValuesAndAnswer()
     {
         Assert.Equal(80, PuzzleText.Made.Count);
         Assert.All(PuzzleText.Made, puzzle =>
@@ -18,32 +18,36 @@ public sealed class PuzzleRulesTests
             Assert.All(lines, line => Assert.InRange(line.puzzleElems.Count + (line.Asks ? 1 : 0), 3, 4));
             Assert.All(lines.SelectMany(Pictures), name => Assert.True(Sprite.Exists(PuzzleArt.Thing(name).Name)));
             Assert.InRange(puzzle.answer, 0, 999);
-            Assert.Equal(puzzle.answer, Assert.Single(Answers(puzzle).Distinct()));
+
+            var solution = Assert.Single(Solutions(puzzle));
+            Assert.Equal(puzzle.answer, LeftSide(lines[^1], solution));
+            Assert.All(lines.SelectMany(line => line.puzzleElems), relation =>
+                Assert.Equal(relation.puzzleElemData.value, ValueOf(relation.puzzleElemData, solution)));
         });
     }
 
     /// <summary>Tries every value for one picture after the other, and never looks at the values that they have.</summary>
-    static List<double> Answers(Puzzle puzzle)
+    static List<Dictionary<string, int>> Solutions(Puzzle puzzle)
     {
         List<string> pictures = [.. puzzle.puzzleLines.SelectMany(Pictures).Distinct()];
         var decidedBy = puzzle.puzzleLines.Where(line => !line.Asks).ToLookup(line => Pictures(line).Max(pictures.IndexOf));
         Dictionary<string, int> guess = [];
-        List<double> answers = [];
+        List<Dictionary<string, int>> solutions = [];
         Try(0);
-        return answers;
+        return solutions;
 
         void Try(int picture)
         {
             if (picture == pictures.Count)
             {
-                answers.Add(LeftSide(puzzle.puzzleLines[^1], guess));
+                solutions.Add(new(guess));
                 return;
             }
 
             for (int value = 0; value <= LargestValue; value++)
             {
                 guess[pictures[picture]] = value;
-                if (decidedBy[picture].All(line => LeftSide(line, guess) == line.puzzleElems[^1].puzzleElemData.value))
+                if (decidedBy[picture].All(line => LeftSide(line, guess) == ValueOf(line.puzzleElems[^1].puzzleElemData, guess)))
                     Try(picture + 1);
             }
         }
@@ -52,13 +56,16 @@ public sealed class PuzzleRulesTests
     static IEnumerable<string> Pictures(PuzzleLine line) =>
         line.puzzleElems.Select(relation => relation.puzzleElemData).Where(element => !element.showText).Select(element => element.sprite);
 
+    static int ValueOf(PuzzleElementData element, Dictionary<string, int> guess) =>
+        element.showText ? element.value : guess[element.sprite];
+
     static double LeftSide(PuzzleLine line, Dictionary<string, int> guess)
     {
         double sum = 0, term = 0;
         var sign = Arithmetics.PLUS;
         foreach (var (element, next) in line.puzzleElems)
         {
-            double value = element.showText ? element.value : guess[element.sprite];
+            double value = ValueOf(element, guess);
             (sum, term) = sign switch
             {
                 Arithmetics.PLUS => (sum + term, value),
