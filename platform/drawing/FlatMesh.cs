@@ -18,7 +18,6 @@ public enum MeshKind
 public sealed class FlatMesh(MeshKind kind = MeshKind.Triangles)
 {
     SKPoint[] points = new SKPoint[4];
-    SKPoint[] inTexture = new SKPoint[4];
     SKColor[] colours = new SKColor[4];
     SKVertices? vertices;
 
@@ -26,17 +25,14 @@ public sealed class FlatMesh(MeshKind kind = MeshKind.Triangles)
 
     internal SKVertices Vertices => vertices ??= Build();
 
-    /// <summary>Adds a corner; <paramref name="texturePoint"/> is in the units of the sprite that the mesh is drawn with.</summary>
-    public FlatMesh Add(Vector2 point, Colour colour, Vector2 texturePoint = default)
+    public FlatMesh Add(Vector2 point, Colour colour)
     {
         if (Count == points.Length)
         {
             Array.Resize(ref points, Count * 2);
-            Array.Resize(ref inTexture, Count * 2);
             Array.Resize(ref colours, Count * 2);
         }
         points[Count] = point.ToSkia();
-        inTexture[Count] = texturePoint.ToSkia();
         colours[Count++] = colour.ToSkia();
         Forget();
         return this;
@@ -64,6 +60,6 @@ public sealed class FlatMesh(MeshKind kind = MeshKind.Triangles)
             MeshKind.Fan => SKVertexMode.TriangleFan,
             _ => SKVertexMode.Triangles,
         };
-        return SKVertices.CreateCopy(mode, points, inTexture, colours);
+        return SKVertices.CreateCopy(mode, points, colours);
     }
 }

@@ -7,10 +7,13 @@ public sealed partial class Painter
 {
     public void Fill(Rect rect, CornerColours corners) => Draw(corners.Over(rect));
 
-    public void Draw(FlatMesh mesh) => DrawMesh(mesh, null);
-
-    /// <summary>Draws a mesh cut from a sprite; each corner says where in the sprite it lies.</summary>
-    public void Draw(FlatMesh mesh, Sprite texture) => DrawMesh(mesh, texture.Pattern);
+    public void Draw(FlatMesh mesh)
+    {
+        if (mesh.Count < 3)
+            return;
+        NoteIdentity(mesh.Vertices);
+        canvas.DrawVertices(mesh.Vertices, SKBlendMode.Modulate, UseTint());
+    }
 
     /// <summary>Draws all copies in a batch with one call.</summary>
     public void Draw(ParticleBatch batch)
@@ -27,13 +30,5 @@ public sealed partial class Painter
         Note(MemoryMarshal.Cast<SKRotationScaleMatrix, float>(places));
         Note(MemoryMarshal.Cast<SKColor, float>(colours));
         canvas.DrawAtlas(raster.Image, sources, places, colours, SKBlendMode.Modulate, Smooth, UseTint());
-    }
-
-    void DrawMesh(FlatMesh mesh, SKShader? texture)
-    {
-        if (mesh.Count < 3)
-            return;
-        NoteIdentity(mesh.Vertices);
-        canvas.DrawVertices(mesh.Vertices, SKBlendMode.Modulate, UseTint(shader: texture));
     }
 }

@@ -64,12 +64,6 @@ public sealed partial class Painter
         }
     }
 
-    /// <summary>Stretches the middle of a sprite; its corners, <paramref name="border"/> wide and high, keep their size.</summary>
-    public void NineSlice(Sprite sprite, Rect rect, Vector2 border) => Draw(sprite.Sliced(rect.Size, border), rect);
-
-    /// <summary>Draws a sprite multiplied by a colour that blends between four corners.</summary>
-    public void Draw(Sprite sprite, Rect rect, CornerColours corners) => Draw(sprite.Shaded(corners), rect);
-
     /// <summary>Multiplies what the enclosing group holds by the corners' colours.</summary>
     internal void Shade(Rect rect, CornerColours corners)
     {

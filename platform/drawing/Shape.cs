@@ -41,8 +41,6 @@ public sealed class Shape
         return Polygon(corners);
     }
 
-    public bool Contains(Vector2 point) => Path.Contains(point.X, point.Y);
-
     public Shape Moved(float x, float y) => Transformed(Matrix3x2.CreateTranslation(x, y));
 
     public Shape Scaled(float factor) => Transformed(Matrix3x2.CreateScale(factor));

@@ -8,20 +8,13 @@ public static class Keys
 {
     static readonly HashSet<Key> held = [];
     static readonly HashSet<Key> pressed = [];
-    static readonly HashSet<Key> released = [];
 
     public static bool IsDown(Key key) => held.Contains(key);
 
     /// <summary>True for the one frame in which the key was pressed.</summary>
     public static bool WentDown(Key key) => pressed.Contains(key);
 
-    public static bool WentUp(Key key) => released.Contains(key);
-
-    internal static void BeginFrame()
-    {
-        pressed.Clear();
-        released.Clear();
-    }
+    internal static void BeginFrame() => pressed.Clear();
 
     internal static void Press(Key key)
     {
@@ -29,15 +22,7 @@ public static class Keys
             pressed.Add(key);
     }
 
-    internal static void Release(Key key)
-    {
-        if (held.Remove(key))
-            released.Add(key);
-    }
+    internal static void Release(Key key) => held.Remove(key);
 
-    internal static void ReleaseAll()
-    {
-        released.UnionWith(held);
-        held.Clear();
-    }
+    internal static void ReleaseAll() => held.Clear();
 }

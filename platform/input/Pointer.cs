@@ -7,8 +7,6 @@ public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 /// <param name="Delta">The way it went in this frame.</param>
 public readonly record struct Touch(int Id, Vector2 Position, Vector2 Delta, TouchPhase Phase)
 {
-    public Vector2 World => Screen.ToWorld(Position);
-
     public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
 }
 
@@ -38,9 +36,6 @@ public static class Pointer
 
     /// <summary>When off, a second finger is ignored. It is on again after every scene change.</summary>
     public static bool MultiTouch { get; set; } = true;
-
-    /// <summary>Whether a touch at the pointer would be caught by a node, for games that play beneath their widgets.</summary>
-    public static bool IsOverNode => HitTest.At(Position) != null;
 
     internal static void BeginFrame()
     {

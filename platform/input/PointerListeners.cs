@@ -17,12 +17,6 @@ public sealed class PointerListeners
     public event Action<PointerEvent>? Dragged;
     public event Action<PointerEvent>? DragEnded;
 
-    public void RemoveClickListeners() => Clicked = null;
-
-    public void RemoveDragListeners() => DragBegan = Dragged = DragEnded = null;
-
-    public void RemoveAllListeners() => Entered = Exited = Pressed = Released = Clicked = DragBegan = Dragged = DragEnded = null;
-
     internal Gestures Heard =>
         (Pressed != null || Released != null ? Gestures.Press : Gestures.None)
         | (Clicked != null ? Gestures.Click : Gestures.None)

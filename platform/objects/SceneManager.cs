@@ -30,8 +30,6 @@ public static class SceneManager
 
     public static bool Exists(string path) => known.ContainsKey(path);
 
-    public static bool IsLoaded(string path) => loaded.Exists(scene => scene.Path == path);
-
     /// <summary>Runs all created hooks of the scene, then all started hooks. A scene that can't be built is logged and absent.</summary>
     public static Scene? Load(string path)
     {

@@ -42,8 +42,6 @@ public static class Screen
 
     public static Vector2 ToWorld(Vector2 screenPoint) => World.FromDesign(ToDesign(screenPoint));
 
-    public static Vector2 FromWorld(Vector2 worldPoint) => FromDesign(World.ToDesign(worldPoint));
-
     internal static void Add(Canvas canvas) => canvases.Insert(canvases.FindLastIndex(other => other.Layer <= canvas.Layer) + 1, canvas);
 
     internal static void Remove(Canvas canvas) => canvases.Remove(canvas);

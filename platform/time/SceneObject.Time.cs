@@ -18,8 +18,6 @@ public abstract partial class SceneObject
 
     public bool HasCall(Action action) => DelayedCall.Of(this).Exists(call => call.Action == action);
 
-    public bool HasCall(string name) => DelayedCall.Of(this).Exists(call => call.Name == name);
-
     /// <summary>Runs the first step inside this call. The routine stops when the node is hidden, and won't start on a hidden one.</summary>
     public Routine StartRoutine(IEnumerable<Wait> steps) => Routine.Start(this, steps);
 

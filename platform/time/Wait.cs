@@ -24,8 +24,6 @@ public readonly struct Wait
     /// <summary>Runs other steps as part of this routine.</summary>
     public static Wait For(IEnumerable<Wait> steps) => new() { Steps = steps };
 
-    public static Wait For(Routine routine) => Until(() => !routine.IsRunning);
-
     /// <summary>Until the tween has completed or was killed.</summary>
     public static Wait For(Tween tween) => Until(() => tween.IsComplete || !tween.IsAlive);
 

@@ -34,9 +34,6 @@ public abstract partial class Tween
     /// <summary>Of one loop, in seconds.</summary>
     public float Duration { get; private protected set; }
 
-    /// <summary>Seconds played, without the delay.</summary>
-    public float Elapsed => (float)position;
-
     internal SceneObject Target { get; }
 
     internal bool HasEnded => killed;

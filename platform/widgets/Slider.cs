@@ -98,8 +98,6 @@ public class Slider : Widget
 
     float Travel => MathF.Max(1, Size.X - TrackHeight);
 
-    public void RemoveAllListeners() => Changed = null;
-
     /// <summary>Where the painter finds a share of the track.</summary>
     protected float XOf(float share) => TrackHeight / 2 + share * Travel;
 

@@ -69,8 +69,6 @@ public partial class TextField : Widget, ITextTaker
             Focus.Clear();
     }
 
-    public void RemoveAllListeners() => Changed = Submitted = EditingEnded = null;
-
     void ITextTaker.Type(string text) => Edit(() =>
     {
         composition = "";

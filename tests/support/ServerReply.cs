@@ -16,8 +16,6 @@ public sealed record ServerReply(byte[] Wire, float Delay = 0)
 
     public static ServerReply Text(string body, int status = 200) => Bytes(Encoding.UTF8.GetBytes(body), status);
 
-    public static ServerReply Json<T>(T record, int status = 200) => Text(Records.ToJson(record), status);
-
     public static ServerReply Bytes(byte[] body, int status = 200)
     {
         var head = $"HTTP/1.1 {status} Status\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n";

@@ -29,8 +29,6 @@ public class MessagePanel : Panel
         Body.Add(stall);
     }
 
-    public string Title => stall.Title;
-
     public string Message => message.Text;
 
     /// <summary>Shows beside the next message whom it is about.</summary>

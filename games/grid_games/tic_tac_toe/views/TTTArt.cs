@@ -38,8 +38,6 @@ static class TTTArt
     /// <summary>The bare shape in one colour.</summary>
     public static Sprite OutlineOf(SYMBOLS symbol) => symbol == SYMBOLS.CROSS ? FlatCross : FlatCircle;
 
-    public static Ramp RampOf(SYMBOLS symbol) => symbol == SYMBOLS.CROSS ? CrossRamp : CircleRamp;
-
     public static void PaintWaiting(Painter painter, SYMBOLS symbol)
     {
         using var faint = painter.Save();
