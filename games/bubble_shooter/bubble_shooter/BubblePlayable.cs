@@ -15,7 +15,7 @@ sealed class BubblePlayable(GameManager game, PlayerShootController launcher, Pl
     public IEnumerable<Gesture> SensibleMoves() => WayOn() switch
     {
         { } button => [Gesture.Tap(button)],
-        null when map.Active => MovesOnMap(),
+        null when map.Active => LevelMap.MovesTo(map.Way.OpenInSight),
         null when launcher.IsReady => [Shot()],
         null => [],
     };
@@ -36,12 +36,6 @@ sealed class BubblePlayable(GameManager game, PlayerShootController launcher, Pl
         { AllCompleted.IsOpen: true } => panels.AllCompletedStall.CloseButton,
         _ => map.Side.IsOpen ? map.Side.Find("Close") : null,
     };
-
-    /// <summary>The open levels in sight; without any, a pull towards the first ones.</summary>
-    IEnumerable<Gesture> MovesOnMap() => map.FindAll<LevelButton>()
-        .Where(stop => stop.State != MapStopState.Locked && stop.DesignPosition.Y is > -600 and < 480)
-        .Select(Gesture.Tap)
-        .DefaultIfEmpty(Gesture.Drag(new(0, -500), new(0, 400)));
 
     Gesture Shot()
     {

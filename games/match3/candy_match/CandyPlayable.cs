@@ -49,13 +49,9 @@ sealed class CandyPlayable(GameManager game) : Component, IPlayable, ILevelled
         _ => null,
     };
 
-    /// <summary>The furthest open level in sight; without any, a pull towards the first ones.</summary>
-    IEnumerable<Gesture> MovesOnMap() => Screens.LevelMenu.FindAll<LevelButton>()
-        .Where(stop => stop.State != MapStopState.Locked && stop.DesignPosition.Y is > -600 and < 480)
-        .OrderByDescending(stop => stop.Level)
-        .Take(1)
-        .Select(Gesture.Tap)
-        .DefaultIfEmpty(Gesture.Drag(new(0, -500), new(0, 400)));
+    /// <summary>The furthest open level in sight.</summary>
+    IEnumerable<Gesture> MovesOnMap() =>
+        LevelMap.MovesTo(Screens.LevelMenu.Map.OpenInSight.Cast<LevelButton>().OrderByDescending(stop => stop.Level).Take(1));
 
     Gesture Swipe(Candy candy, SwipeData direction)
     {

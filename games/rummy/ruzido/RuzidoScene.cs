@@ -45,12 +45,15 @@ public sealed class RuzidoScene : Scene
         var views = new RuzidoSettingsPanel(ui);
         viewButton.Clicked += views.LoadSettingsPanel;
 
-        var deck = new RuzidoDeck();
-        var records = new RuzidoGameDataController();
-        var round = new RuzidoRound(ui);
-        var game = new RuzidoGame(ui) { m_Round = round };
+        var game = new RuzidoGame(ui) { m_Round = new RuzidoRound(ui) };
         var seats = new RuzidoPlayerPool(ui);
-        var match = new RuzidoGameController { m_Game = game, gameDataController = records, uiManager = ui, m_saveFilename = "ruzido" };
+        var match = new RuzidoGameController
+        {
+            m_Game = game,
+            gameDataController = new RuzidoGameDataController(),
+            uiManager = ui,
+            m_saveFilename = "ruzido",
+        };
 
         return new Node("Ruzido")
         {
@@ -62,10 +65,8 @@ public sealed class RuzidoScene : Scene
                 rules,
 
                 new Node("UIManager") { Tag = TAGS.UI_MANAGER, Components = [ui] },
-                new Node("Players") { Components = [seats] },
-                new Node("Game") { Components = [deck, records, round, game, match] },
+                new TableFlow(new RuzidoDeck(), seats, match),
             ],
-            Components = [new GameManager { m_Deck = deck, m_PlayerPool = seats, m_GameController = match }],
         };
     }
 

@@ -41,7 +41,7 @@ public sealed class SpiderScene : Scene
 
         restart.Clicked += game.AskToRestart;
         screen.Back.Clicked += game.ShowExitWindow;
-        screen.Settings.Clicked += LevelShell.ShowSettings;
+        screen.Settings.Clicked += GameShell.ShowSettings;
         return screen;
     }
 }

@@ -25,7 +25,5 @@ public static class TableDialogs
         SettingsPopup.Instance?.Show(SettingsGroupID.GAME_WITH_RULE);
     }
 
-    public static void LeaveTable() => GameShell.CloseGame();
-
     static string TypeOf(string? gameName) => gameName == null ? None : "card";
 }

@@ -27,6 +27,14 @@ public sealed class LevelMap : Node
 
     public Lettering Title { get; }
 
+    /// <summary>For a program that plays: the stops that it can tap now.</summary>
+    public IEnumerable<MapStop> OpenInSight =>
+        FindAll<MapStop>().Where(stop => stop.State != MapStopState.Locked && stop.DesignPosition.Y is > -600 and < 480);
+
+    /// <summary>A tap on each of these stops; without any, a pull towards the first levels.</summary>
+    public static IEnumerable<Gesture> MovesTo(IEnumerable<MapStop> stops) =>
+        stops.Select(Gesture.Tap).DefaultIfEmpty(Gesture.Drag(new(0, -500), new(0, 400)));
+
     /// <summary>Points at equal distances along a line of short pieces.</summary>
     public static IEnumerable<Vector2> Spaced(IEnumerable<Vector2> line, float step, float first = 0)
     {

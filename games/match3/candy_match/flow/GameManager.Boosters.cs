@@ -63,12 +63,10 @@ sealed partial class GameManager
 
     static void ShowRewardVideo(Action reward)
     {
-        if (AdManager.Instance is { } ads && ads.LoadRewardedAd())
-            ads.ShowRewardedAd(reward, Apologise);
-        else
+        if (!AdManager.TryVideo(reward, Apologise))
             Apologise();
 
-        static void Apologise() => ToastNotification.Instance?.Show("Sorry, ad not available now. Try Later!");
+        static void Apologise() => ToastNotification.Instance?.Show(AdManager.NoVideo);
     }
 
     void BoosterButtonUnlock()

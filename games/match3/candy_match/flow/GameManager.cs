@@ -61,13 +61,13 @@ sealed partial class GameManager : Singleton<GameManager>
     }
 
     /// <summary>Back to the map.</summary>
-    public void NextLevel() => LevelShell.ReloadScene();
+    public void NextLevel() => GameShell.ReloadScene();
 
     /// <summary>Loads the scene again, past the map.</summary>
     public void ReloadInto(int level)
     {
         (CurrentLevel, attempt.Value.RetryLevelActive) = (level, true);
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     protected override void OnStarted()

@@ -72,13 +72,13 @@ sealed class UiManager : Node
 
     protected override void OnCreated() => BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
 
-    static void ShowConfirmationPanel() => LevelShell.AskToExit();
+    static void ShowConfirmationPanel() => GameShell.AskToExit();
 
     static void LevelMenuButtonPassed() => ShowConfirmationPanel();
 
-    static void SettingButtonPassed() => LevelShell.ShowSettings();
+    static void SettingButtonPassed() => GameShell.ShowSettings();
 
-    static void LobbyButtonPassed() => LevelShell.CloseGame();
+    static void LobbyButtonPassed() => GameShell.CloseGame();
 
     void BindButtons()
     {

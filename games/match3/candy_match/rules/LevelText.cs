@@ -1,5 +1,6 @@
 using System.Globalization;
 using CandyMatchLevelEditor;
+using Tavo.Kit;
 using Grid = CandyMatchLevelEditor.Board;
 
 namespace CandyMatch;
@@ -10,20 +11,18 @@ static class LevelText
     /// <summary>In the order of <see cref="TileType"/>.</summary>
     const string TileLetters = ".-JILCM";
     const char WayOut = 'v';
-    const StringSplitOptions Tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
 
     static readonly Lazy<List<CCLevelData>> shipped = new(() => Read(Assets.Text("games/match3/candy_match/levels/levels.txt")));
 
     public static IReadOnlyList<CCLevelData> Shipped => shipped.Value;
 
-    public static List<CCLevelData> Read(string text) =>
-        [.. ("\n" + text).Split("\n=").Skip(1).Select(level => ReadLevel(level.Split('\n', Tidy)))];
+    public static List<CCLevelData> Read(string text) => [.. LevelFile.Sections(text, "=").Select(ReadLevel)];
 
     static CCLevelData ReadLevel(string[] lines)
     {
         var grid = ReadGrid([.. lines.Skip(1).Where(line => line[0] != '>').Select(line => line.Replace(" ", "")).Reverse()]);
         List<ChallengePack> packs = [];
-        foreach (string item in lines[0].Split(':')[1].Split(',', Tidy))
+        foreach (string item in LevelFile.Words(lines[0].Split(':')[1], ','))
         {
             switch (item.Split(' '))
             {

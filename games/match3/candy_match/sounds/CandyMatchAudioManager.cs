@@ -39,9 +39,7 @@ sealed class CandyMatchAudioManager : Singleton<CandyMatchAudioManager>
 
     public static void Play(Clip clip) => Instance?.PlayOnce(clip);
 
-    public static void Play(SoundClip? sound) => AudioManager.Instance?.PlayAudioClip(sound);
-
-    public void PlayToDelay() => AudioManager.Instance?.PlayAudioClip(_currentAudioClip, .5f);
+    public void PlayToDelay() => _currentAudioClip?.Play(.5f);
 
     /// <summary>Each match of a cascade pops a note higher; this goes back to the first.</summary>
     public void EndCascade() => matchesInARow = 0;
@@ -56,8 +54,8 @@ sealed class CandyMatchAudioManager : Singleton<CandyMatchAudioManager>
             return;
 
         if (clip == Clip.CANDY_MATCH)
-            Play(Sounds.Pop(matchesInARow++));
+            Sounds.Pop(matchesInARow++).Play();
         else if (_audioClips.TryGetValue(clip, out var sound))
-            Play(sound);
+            sound.Play();
     }
 }

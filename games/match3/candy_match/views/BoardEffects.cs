@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using static CandyMatch.FlashLooks;
 
 namespace CandyMatch;
@@ -43,13 +44,13 @@ sealed class BoardEffects : Node
         events.SpecialMade += candy =>
         {
             underSweets.Play(new(Sparkle, view.PointOf(candy.Tile), BlastSeconds));
-            CandyMatchAudioManager.Play(CandyMatchAudioManager.SpecialMade);
+            CandyMatchAudioManager.SpecialMade.Play();
         };
         events.Swapped += candy =>
         {
             underSweets.Play(new(Highlight, view.PointOf(candy.Tile), HighlightSeconds));
             underSweets.Play(new(Highlight, view.PointOf(candy.otherCandy!.Tile), HighlightSeconds));
-            CandyMatchAudioManager.Play(CandyMatchAudioManager.Swap);
+            CandyMatchAudioManager.Swap.Play();
         };
     }
 
@@ -144,7 +145,7 @@ sealed class BoardEffects : Node
             {
                 // With many sweets the rays close up, or the last would point at an empty cell.
                 Delay = index * MathF.Min(RayGap, RaySeconds / called.Count),
-                Degrees = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)),
+                Degrees = way.Degrees(),
                 Reach = (0, Drawn(way.Length())),
                 Colour = CandyArt.RampOf(candy.m_Color).Light,
             });

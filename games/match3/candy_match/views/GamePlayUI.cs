@@ -65,7 +65,7 @@ sealed class GamePlayUI : Node
         if (isLow || !tally.IsTimed)
             counter.Pop(isLow ? .2f : .06f);
         if (isLow && tally.IsTimed)
-            CandyMatchAudioManager.Play(Sounds.ClockTick);
+            Sounds.ClockTick.Play();
     }
 
     public void StarUpdate(LevelTally tally)
@@ -105,7 +105,7 @@ sealed class GamePlayUI : Node
         var notice = m_ShufflingMenu;
         notice.PopIn(.3f).OnComplete(() =>
             notice.ScaleTo(0, .1f).SetDelay(.5f).SetEase(Ease.InBack).OnComplete(() => notice.Active = false));
-        CandyMatchAudioManager.Play(CandyMatchAudioManager.Shuffle);
+        CandyMatchAudioManager.Shuffle.Play();
     }
 
     protected override void OnStarted() => SceneRenderer.Warm([.. compliments, m_ShufflingMenu, m_BoosterShopMenu.Offer]);

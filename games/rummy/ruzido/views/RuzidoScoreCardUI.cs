@@ -1,6 +1,4 @@
 using Tavo.Kit;
-using VELTO_KIT;
-using App = TavoKit.GameManagementSystem.GameManager;
 
 namespace Ruzido;
 
@@ -76,7 +74,7 @@ public sealed class RuzidoScoreCardUI : Node
         outcome.StopConfetti();
     }
 
-    public void GoToLobby() => TableDialogs.LeaveTable();
+    public void GoToLobby() => GameShell.CloseGame();
 
     protected override void OnStarted() => SceneRenderer.Warm(ContentHolder);
 
@@ -94,7 +92,7 @@ public sealed class RuzidoScoreCardUI : Node
 
     void NewGame()
     {
-        App.Instance?.RestartCurrentGameLevel();
+        GameShell.ReloadScene();
         HideScoreCard();
     }
 }

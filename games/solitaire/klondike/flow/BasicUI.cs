@@ -14,7 +14,7 @@ public sealed class BasicUI : Singleton<BasicUI>
         Log.Info("ClassicSolitaire-ShowConfirmationPanel");
     }
 
-    public static void ShowSettingPanel() => LevelShell.ShowSettings();
+    public static void ShowSettingPanel() => GameShell.ShowSettings();
 
     protected override void OnStarted() => BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
 }

@@ -18,7 +18,7 @@ public static class CSUtils
 
     public static void ResetChildren(Node node) => node.DestroyChildren();
 
-    public static void ReloadScene() => LevelShell.ReloadScene();
+    public static void ReloadScene() => GameShell.ReloadScene();
 
-    public static void LoadMainScene() => LevelShell.CloseGame();
+    public static void LoadMainScene() => GameShell.CloseGame();
 }

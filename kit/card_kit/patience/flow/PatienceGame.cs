@@ -100,9 +100,9 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
         callback?.Invoke();
     }
 
-    public void ReloadScene() => LevelShell.ReloadScene();
+    public void ReloadScene() => GameShell.ReloadScene();
 
-    public void LoadMainScene() => LevelShell.CloseGame();
+    public void LoadMainScene() => GameShell.CloseGame();
 
     public void GoBackToMainMenu() => LoadMainScene();
 

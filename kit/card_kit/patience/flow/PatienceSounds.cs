@@ -25,7 +25,7 @@ public class PatienceSounds
     public void Play(SoundClip clip)
     {
         if (enableSound)
-            AudioManager.instance?.PlayAudioClip(clip);
+            clip.Play();
     }
 
     void Play(Func<CommonCardGameAudioClipDB, CustomAudioClip> slot)

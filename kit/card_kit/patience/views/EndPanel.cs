@@ -22,7 +22,7 @@ public sealed class EndPanel : Node
         Notes = [.. Enumerable.Range(0, noteCount).Select(Note)];
 
         var lines = new Node("Figures") { Size = new(Width, notesTop + noteCount * (NoteHeight + NoteFoot)), Children = [cells, .. Notes] };
-        board = Add(new OutcomeBoard(lines, LevelShell.ReloadScene, LevelShell.CloseGame, again: "New game") { Silent = true });
+        board = Add(new OutcomeBoard(lines, GameShell.ReloadScene, GameShell.CloseGame, again: "New game") { Silent = true });
 
         Label Note(int row) => new("", TextStyle.OnCream(26)) { Box = new(0, notesTop + row * NoteHeight, Width, NoteHeight) };
     }

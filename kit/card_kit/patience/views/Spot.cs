@@ -7,7 +7,7 @@ public readonly record struct Spot(Vector2 Position, float Width)
 
     public Vector2 Size => new(Width, Width * HeightPerWidth);
 
-    public Vector2 Scale => new(Width / CardVisual.TableSize.X);
+    public Vector2 Scale => CardVisual.ScaleFor(Width);
 
     public Spot Moved(float right, float up) => this with { Position = Position + new Vector2(right, up) };
 }
