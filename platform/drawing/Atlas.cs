@@ -16,6 +16,10 @@ static class Atlas
 
     static readonly List<SKImage> pages = [];
     static readonly List<Raster> loose = [];
+
+    // What goes onto the page that another thread is making.
+    static readonly Dictionary<Raster, Vector2> places = [];
+    static Task<SKImage>? packing;
     static long nextRound;
     static int madeByLastRound;
 
@@ -24,8 +28,11 @@ static class Atlas
     /// <summary>Now and then, packs one page with what the last frame showed and the round before knew already.</summary>
     public static void Tend(List<Raster> rasters, long frame)
     {
-        if (frame < nextRound)
+        if (packing is { IsCompleted: true })
+            TakePage();
+        if (frame < nextRound || packing != null)
             return;
+
         foreach (var raster in rasters)
         {
             if (raster is { Page: null, IsOpaque: false, Size: { X: <= LongestSide, Y: <= LongestSide } }
@@ -38,8 +45,16 @@ static class Atlas
         (nextRound, madeByLastRound) = (frame + FramesBetweenRounds, RasterStore.Made);
     }
 
+    /// <summary>Returns when the picture's pixels are no longer being read, so that they can be freed.</summary>
+    public static void LetGo(Raster raster)
+    {
+        if (places.ContainsKey(raster))
+            TakePage();
+    }
+
     public static void Clear(List<Raster> rasters)
     {
+        TakePage();
         rasters.ForEach(static raster => raster.Page = null);
         pages.ForEach(static page => page.Dispose());
         pages.Clear();
@@ -49,7 +64,6 @@ static class Atlas
     static void PackPage()
     {
         loose.Sort(static (left, right) => right.Size.Y.CompareTo(left.Size.Y));
-        var places = new List<Vector2>();
         var next = Vector2.Zero;
         float bottom = 0;
         foreach (var raster in loose)
@@ -58,16 +72,34 @@ static class Atlas
                 next = new Vector2(0, bottom);
             if (next.Y + raster.Size.Y > PageSide)
                 break;
-            places.Add(next);
+            places[raster] = next;
             bottom = Math.Max(bottom, next.Y + raster.Size.Y);
             next.X += raster.Size.X;
         }
 
-        using var surface = SKSurface.Create(new SKImageInfo(PageSide, (int)bottom, SKColorType.Rgba8888, SKAlphaType.Premul));
-        for (int i = 0; i < places.Count; i++)
-            surface.Canvas.DrawImage(loose[i].Image, places[i].ToSkia(), SKSamplingOptions.Default);
-        pages.Add(surface.Snapshot());
-        for (int i = 0; i < places.Count; i++)
-            loose[i].Page = (pages[^1], new Rect(loose[i].Size).Moved(places[i].X, places[i].Y).ToSkia());
+        packing = Task.Run(() => PaintPage((int)bottom));
+        if (!Desktop.HasWindow)
+            TakePage();
+    }
+
+    static SKImage PaintPage(int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(PageSide, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        foreach (var (raster, place) in places)
+            surface.Canvas.DrawImage(raster.Image, place.ToSkia(), SKSamplingOptions.Default);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Waits for the page that is being made, if there is one.</summary>
+    static void TakePage()
+    {
+        if (packing?.Result is not { } page)
+            return;
+
+        packing = null;
+        pages.Add(page);
+        foreach (var (raster, place) in places)
+            raster.Page = (page, new Rect(raster.Size).Moved(place.X, place.Y).ToSkia());
+        places.Clear();
     }
 }

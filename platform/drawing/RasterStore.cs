@@ -19,12 +19,14 @@ static class RasterStore
     const float JustOutgrown = 1.6f;
     const float LongestGuess = 2560;
     static readonly TimeSpan SharpeningPerFrame = TimeSpan.FromMilliseconds(3);
+    static readonly TimeSpan TracingPerFrame = TimeSpan.FromMilliseconds(5);
 
     static readonly List<Raster> all = [];
     static readonly ConcurrentQueue<Raster> warmed = new();
     static readonly HashSet<(Sprite Sprite, Vector2 Scale)> rehearsed = [];
     static readonly HashSet<Sprite> sharpening = [];
     static readonly List<(Sprite Sprite, Vector2 Stretch)> toWarm = [];
+    static readonly Queue<(Sprite Sprite, Vector2 Scale)> toTrace = [];
     static Dictionary<(Sprite, Vector2), int> waiting = [];
     static Dictionary<(Sprite, Vector2), int> waitedBefore = [];
     static TimeSpan spentThisFrame;
@@ -59,6 +61,7 @@ static class RasterStore
     public static void BeginScene()
     {
         scene++;
+        toTrace.Clear();
         Atlas.Clear(all);
         Drop(static raster => scene - raster.LastScene > ScenesKept);
     }
@@ -92,27 +95,40 @@ static class RasterStore
     public static void MakeRehearsed()
     {
         if (rehearsed.Count > 0)
-            MakeInParallel(Missing(rehearsed));
+            MakeInParallel([.. Distinct(rehearsed).Where(TraceIfMissing)]);
         rehearsed.Clear();
     }
 
     /// <summary>As <see cref="MakeRehearsed"/>, without waiting for it.</summary>
     public static void WarmRehearsed()
     {
-        if (rehearsed.Count > 0)
-            MakeInBackground(Missing(rehearsed));
+        QueueForTracing(rehearsed);
         rehearsed.Clear();
     }
 
     /// <summary>The wishes wait for a frame: while a scene is built, the window has not yet turned its way.</summary>
     public static void Warm(IEnumerable<(Sprite Sprite, Vector2 Stretch)> sprites) => toWarm.AddRange(sprites);
 
-    /// <summary>Starts on the wishes, on other threads, for a screen with so many pixels to a unit.</summary>
+    /// <summary>
+    /// Hands wishes to other threads, for a screen with so many pixels to a unit. Their drawing code runs on this thread first,
+    /// which for a deck of cards takes several frames' time, so each frame does a share.
+    /// </summary>
     public static void BeginWarming(float zoom)
     {
         if (toWarm.Count > 0)
-            MakeInBackground(Missing(WishesAt(zoom)));
+            QueueForTracing(WishesAt(zoom));
         toWarm.Clear();
+        if (toTrace.Count == 0)
+            return;
+
+        long start = Stopwatch.GetTimestamp();
+        List<(Sprite, Vector2)> traced = [];
+        while (Stopwatch.GetElapsedTime(start) < TracingPerFrame && toTrace.TryDequeue(out var wish))
+        {
+            if (TraceIfMissing(wish))
+                traced.Add(wish);
+        }
+        MakeInBackground(traced);
     }
 
     /// <summary>Frees the pixels of a sprite that won't be drawn again.</summary>
@@ -153,20 +169,24 @@ static class RasterStore
         return frames >= FramesToSettle && spentThisFrame < SharpeningPerFrame;
     }
 
-    static List<(Sprite Sprite, Vector2 Scale)> Missing(IEnumerable<(Sprite Sprite, Vector2 Scale)> wishes)
+    static IEnumerable<(Sprite Sprite, Vector2 Scale)> Distinct(IEnumerable<(Sprite Sprite, Vector2 Scale)> wishes) =>
+        wishes.DistinctBy(wish => (wish.Sprite, Vector2.Round(wish.Scale * wish.Sprite.Size)));
+
+    static void QueueForTracing(IEnumerable<(Sprite Sprite, Vector2 Scale)> wishes)
     {
-        var missing = new List<(Sprite, Vector2)>();
-        foreach (var (sprite, scale) in wishes.DistinctBy(wish => (wish.Sprite, Vector2.Round(wish.Scale * wish.Sprite.Size))))
+        foreach (var wish in Distinct(wishes))
+            toTrace.Enqueue(wish);
+    }
+
+    static bool TraceIfMissing((Sprite Sprite, Vector2 Scale) wish)
+    {
+        if (Nearest(wish.Sprite, wish.Scale) is { } raster && raster.Fits(wish.Scale))
         {
-            if (Nearest(sprite, scale) is { } raster && raster.Fits(scale))
-            {
-                Touch(raster);
-                continue;
-            }
-            sprite.TraceOnThisThread();
-            missing.Add((sprite, scale));
+            Touch(raster);
+            return false;
         }
-        return missing;
+        wish.Sprite.TraceOnThisThread();
+        return true;
     }
 
     static List<(Sprite Sprite, Vector2 Scale)> WishesAt(float zoom) =>
@@ -233,6 +253,7 @@ static class RasterStore
     {
         raster.Sprite.Rasters.Remove(raster);
         Bytes -= raster.Bytes;
+        Atlas.LetGo(raster);
         raster.Image.Dispose();
     }
 }

@@ -70,7 +70,7 @@ public static class SceneRenderer
         RasterStore.MakeRehearsed();
     }
 
-    /// <summary>One node a frame, since tracing its pictures is work for this thread.</summary>
+    /// <summary>One node a frame, since going through it is work for this thread.</summary>
     static void RehearseHidden(Vector2 pixels)
     {
         if (toWarm is not [var node, ..])
