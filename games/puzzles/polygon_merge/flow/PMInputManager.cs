@@ -1,9 +1,6 @@
 namespace PolygonMarge;
 
-/// <summary>
-/// A press on an empty cell places the current card there; a press on the card drags it. One that comes while the card
-/// before is still flying or merging takes effect when that is over.
-/// </summary>
+/// <summary>A press on an empty cell places the current card there; a press on the card drags it.</summary>
 sealed class PMInputManager : Singleton<PMInputManager>
 {
     public required PMGameManager game;
@@ -13,20 +10,18 @@ sealed class PMInputManager : Singleton<PMInputManager>
     /// <summary>The empty cell under the dragged card.</summary>
     PMCell? hoveredCell;
 
-    /// <summary>The latest press, until it is used: on an empty cell, or else wherever it is still held.</summary>
-    PMCell? pressedCell;
-    Vector2? heldPoint;
-
     public static PMInputManager? instance => Instance;
 
     protected override void OnFrame()
     {
+        if (game.InputLocked)
+            return;
+
         var pointer = Screen.ToDesign(Pointer.Position);
         if (DraggingCard == null)
         {
-            NotePress(pointer);
-            if (!game.InputLocked)
-                UsePress();
+            if (GameInput.WentDown)
+                Press(pointer);
         }
         else if (GameInput.IsCovered)
         {
@@ -43,27 +38,16 @@ sealed class PMInputManager : Singleton<PMInputManager>
         }
     }
 
-    void NotePress(Vector2 pointer)
+    void Press(Vector2 pointer)
     {
-        bool showsTitle = game.InputLocked && game.CardsPlaced == 0;
-        if (GameInput.WentDown && !showsTitle)
-            (pressedCell, heldPoint) = (EmptyCellAt(pointer), pointer);
-        else if (!GameInput.IsDown)
-            heldPoint = null;
-    }
-
-    void UsePress()
-    {
-        if (pressedCell is { } cell)
+        if (game.GetLatestCard().Covers(pointer))
         {
-            (pressedCell, heldPoint) = (null, null);
-            game.Place(cell);
-        }
-        else if (heldPoint is { } point && game.GetLatestCard().Covers(point))
-        {
-            heldPoint = null;
             DraggingCard = game.GetLatestCard();
             game.PickUp();
+        }
+        else if (EmptyCellAt(pointer) is { } cell)
+        {
+            game.Place(cell);
         }
     }
 

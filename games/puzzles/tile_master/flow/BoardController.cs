@@ -23,12 +23,6 @@ sealed partial class BoardController : Singleton<BoardController>
     public required Label m_LevelText;
     public required BasicUI screens;
 
-    /// <summary>Clicked while another tile was flying. A mouse is quicker than the flight, so they wait their turn.</summary>
-    readonly Queue<Tile> waiting = [];
-
-    /// <summary>By the tile in flight. They take no click until it lands, or a double click would take one unseen.</summary>
-    List<int> justFreed = [];
-
     string matchId = "";
 
     /// <summary>Counts from 1.</summary>
@@ -98,50 +92,24 @@ sealed partial class BoardController : Singleton<BoardController>
 
     void OnTileTapped(Tile tile)
     {
-        if (IsDecided)
+        if (!TileCanBeTapped || IsDecided)
             return;
 
-        if (TileCanBeTapped)
-        {
-            Take(tile);
-        }
-        else if (!tile.IsWaiting && !justFreed.Contains(tile.Id))
-        {
-            tile.IsWaiting = true;
-            waiting.Enqueue(tile);
-        }
-    }
-
-    void Take(Tile tile)
-    {
         TileCanBeTapped = false;
         TilesTaken++;
         SoundManager.Instance?.PlayMusic(AudioType.TAP);
-        justFreed = Board.Take(tile.Id);
-        foreach (int freed in justFreed)
+        foreach (int freed in Board.Take(tile.Id))
             m_TileParentTransform[freed].TileActivation(true);
 
         int place = Tray.Add(tile.TypeId);
-        BottomTileParentTransform.Receive(tile, place, landed: () => OnLanded(place));
+        BottomTileParentTransform.Receive(tile, place, landed: () => CheckForTileElimination(place));
         if (TutorialStarted)
             UpdateTutorial();
     }
 
-    void OnLanded(int place)
-    {
-        TileCanBeTapped = true;
-        CheckForTileElimination(place);
-
-        // After a loss all that wait are let go.
-        while (TileCanBeTapped && waiting.TryDequeue(out var next))
-        {
-            next.IsWaiting = false;
-            OnTileTapped(next);
-        }
-    }
-
     void CheckForTileElimination(int place)
     {
+        TileCanBeTapped = true;
         if (Tray.TakeTriple(place))
         {
             SoundManager.Instance?.PlayMusic(AudioType.MATCHED);

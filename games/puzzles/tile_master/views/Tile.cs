@@ -26,18 +26,6 @@ sealed class Tile : Node
 
     public bool IsActivated { get; private set; } = true;
 
-    /// <summary>Chosen to fly next: it keeps its gold rim.</summary>
-    public bool IsWaiting
-    {
-        get;
-        set
-        {
-            field = value;
-            if (value)
-                this.Pop();
-        }
-    }
-
     protected override Gestures TakenGestures => Gestures.Click;
 
     protected override PointerCursor Cursor => IsActivated ? PointerCursor.Hand : PointerCursor.Arrow;
@@ -117,7 +105,7 @@ sealed class Tile : Node
     protected override void Draw(Painter painter)
     {
         painter.Draw(TileArt.Face(m_TileIcon, covered: shade >= 1), Area);
-        if (IsWaiting || (isPointedAt && IsActivated))
+        if (isPointedAt && IsActivated)
             painter.Draw(TileArt.Rim, Area);
         if (shade is <= 0 or >= 1)
             return;

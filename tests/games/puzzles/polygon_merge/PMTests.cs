@@ -54,18 +54,6 @@ public sealed class PMSceneTests() : BoardGameTest("polygon_merge")
     }
 
     [Fact]
-    public void AClickDuringAFlightIsKeptButADoubleClickPlacesOneCard()
-    {
-        Driver.Wait(2.5f);
-        foreach (int cell in new[] { 0, 0, 18 })
-            Driver.Tap(Game.Board.AllCells[cell].Hollow.DesignPosition);
-        Assert.Equal(1, Game.CardsPlaced);
-
-        Driver.Wait(1);
-        Assert.Equal((2, true), (Game.CardsPlaced, Game.Board.AllCells[18].IsFilled));
-    }
-
-    [Fact]
     public void AGameEndsOnAFullBoardAndItsBestScoreIsKept()
     {
         new ImpatientPlayer(Driver).PlayCalmly(() => Game.IsOver);

@@ -51,24 +51,6 @@ public sealed class TileSceneTests() : BoardGameTest("tile_master")
     }
 
     [Fact]
-    public void QuickClicksWaitTheirTurnButADoubleClickTakesOneTile()
-    {
-        Take(4, 3, 2);
-        Driver.Wait(1);
-        Game.LoadLevel(LevelText.Read("= Stack\nabcd  e..\nfghi")[0], Game.m_TileParentTransform);
-        Driver.Wait(.5f);
-
-        var heap = Game.m_TileParentTransform;
-        var overTwoTiles = heap[8].DesignPosition + new Vector2(-20, 20);
-        foreach (var point in new[] { overTwoTiles, overTwoTiles, heap[3].DesignPosition, heap[3].DesignPosition, heap[2].DesignPosition })
-            Driver.Tap(point);
-        Assert.Single(Game.Tray.Icons);
-
-        Driver.Wait(2);
-        Assert.Equal([5, 4, 3], Game.Tray.Icons);
-    }
-
-    [Fact]
     public void TheEditorTogglesCellsAndRefusesSizesThatGiveNoLevel()
     {
         Assert.False(Driver.CanTap("Editor"));
