@@ -15,7 +15,8 @@ public class BidPanel : TablePanel
     public readonly Button confirmBtn = new("Bid", Ramp.Green, Signs.Tick) { Box = new(142, 404, Width - 182, 78), TextSize = 31 };
     public readonly Slider m_BidSlider = new("BidSlider")
     {
-        Size = new(TicksWidth + 22, 64),
+        // Tall enough to take a click on the numbers below the track.
+        Size = new(TicksWidth + 22, 96),
         Place = Place.At(Width / 2, SliderY),
         WholeSteps = true,
         ShowsTicks = true,
@@ -28,18 +29,25 @@ public class BidPanel : TablePanel
     public readonly List<Label> Bidbits = [];
 
     readonly Node m_BidbitsHolder = new("Ticks") { Size = new(TicksWidth, 30), Place = Place.At(Width / 2, SliderY + 41) };
+    readonly Pill note = new("", Ramp.Peacock) { Size = new(Width - 120, 36), Place = Place.Bottom, Active = false };
 
     public BidPanel() : base(new Stall("Your bid", Ramp.Green) { Size = new(Width, 524), Place = Place.Centre.Up(72) })
     {
         Modal = false;
         Zoom = .92f;
-        foreach (var part in new[] { minusBtn, plusBtn, m_BidbitsHolder, m_BidSlider, hintBtn, confirmBtn, bidEditText })
+        foreach (var part in new[] { minusBtn, plusBtn, m_BidbitsHolder, m_BidSlider, hintBtn, confirmBtn, bidEditText, note })
             Stall.Add(part);
         m_BidSlider.Changed += _ => OnSliderUpdated();
         m_BidSlider.Touch.Released += _ => OnSliderPointerUp();
     }
 
     public event Action? OnSliderPointerUpEvent;
+
+    /// <summary>What a bid is worth at this table, in one line on the panel's lower edge.</summary>
+    public string Note
+    {
+        set => (note.Text, note.Active) = (value, true);
+    }
 
     /// <summary>Sets the range of bids, both ends included, and shows the lowest.</summary>
     public void Init(int _min, int _max)

@@ -12,9 +12,16 @@ public abstract class TablePanel : Panel
     /// <summary>The stall's scale where there is room for it.</summary>
     public float Zoom { get; init; } = 1;
 
+    /// <summary>Paints the closed panel ahead, so that it opens without a hitch.</summary>
+    public void Warm()
+    {
+        Fit();
+        SceneRenderer.Warm(this);
+    }
+
     protected void Present()
     {
-        Stall.Scale = new(MathF.Min(Zoom, Screen.Size.X / (Stall.Size.X + RoofAndCloseButton)));
+        Fit();
         Open();
     }
 
@@ -25,4 +32,7 @@ public abstract class TablePanel : Panel
         BackKey.Register(this, BackRank.Dialog, button.Click, () => IsOpen);
         return button;
     }
+
+    /// <summary>Gives the stall its size on this screen.</summary>
+    protected virtual void Fit() => Stall.Scale = new(MathF.Min(Zoom, Screen.Size.X / (Stall.Size.X + RoofAndCloseButton)));
 }

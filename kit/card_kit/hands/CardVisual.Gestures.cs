@@ -6,6 +6,9 @@ public partial class CardVisual
     const float HoverHeight = 14;
     const float ReactSeconds = .12f;
 
+    /// <summary>A hurried click moves the mouse: a drag that stays within this distance and time was meant as one.</summary>
+    const float SlipDistance = 28, SlipSeconds = .25f;
+
     public Action? OnPointerClickEvent;
     public Action? OnPointerUpEvent;
     public Action? OnBeginDragEvent;
@@ -17,6 +20,8 @@ public partial class CardVisual
     bool isHovered;
     float hoverRise;
     float veilOpacity;
+    float pressedAt;
+    float farthest;
 
     // In design units: where the pointer is, and the way from there to the middle of the card that it holds.
     Vector2 pointerPlace;
@@ -25,6 +30,8 @@ public partial class CardVisual
     public bool disabled { get; private set; }
 
     public bool Disabled => disabled;
+
+    public bool HasOnlySlipped => farthest < SlipDistance && Clock.RealTime - pressedAt < SlipSeconds;
 
     public virtual bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
 
@@ -75,6 +82,8 @@ public partial class CardVisual
             OnPointerClickEvent?.Invoke();
     }
 
+    protected override void OnPress(PointerEvent pointer) => (pressedAt, farthest) = (Clock.RealTime, 0);
+
     protected override void OnRelease(PointerEvent pointer) => PassOn(OnPointerUpEvent);
 
     protected override void OnBeginDrag(PointerEvent pointer)
@@ -87,6 +96,7 @@ public partial class CardVisual
     {
         isDragging = true;
         pointerPlace = pointer.Design;
+        farthest = MathF.Max(farthest, Vector2.Distance(pointer.Position, pointer.PressPosition));
         PassOn(OnDragEvent);
     }
 

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace VELTO_KIT;
 
 /// <summary>
@@ -13,6 +15,9 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     /// <summary>Whether the star goes to the lowest total, not to the highest.</summary>
     protected virtual bool LowestLeads => false;
 
+    /// <summary>The board that ends each game.</summary>
+    protected virtual TablePanel GameBoard => ScoreBoard;
+
     bool HasTopSeat => AvatarPos.Count == 4;
 
     /// <summary>Adds a game's row.</summary>
@@ -22,13 +27,12 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     /// <summary>Writes the totals on the board and under the names, and gives a star to every seat that leads.</summary>
     public void SetPlayersTotalScore(float cs, float ts, float ls, float rs)
     {
-        HideAllTopScorerIndications();
         float[] totals = HasTopSeat ? [cs, rs, ts, ls] : [cs, rs, ls];
         var best = LowestLeads ? totals.Min() : totals.Max();
         foreach (var (seat, total) in totals.Index())
         {
             AvatarOf(seat).ScoreText.Text = Written(total);
-            AvatarOf(seat).Loader.ShowTopScorerIndication(total == best, IsStarOnLeft(seat));
+            ShowStar(seat, total == best);
         }
         ScoreBoard.SetTotalScores(Written(cs), Written(ts), Written(ls), Written(rs));
     }
@@ -43,7 +47,7 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
     public void HideAllTopScorerIndications()
     {
         for (var seat = 0; seat < AvatarPos.Count; seat++)
-            AvatarOf(seat).Loader.ShowTopScorerIndication(false, false);
+            ShowStar(seat, false);
     }
 
     /// <summary>Shows the board at the end of a game, and calls back when the person closes it.</summary>
@@ -105,6 +109,22 @@ public abstract class ScoredTableUI(string? exitName) : TrickTableUI(exitName)
         ScoreBoard.SetPlayerNames(null, right.AvatarName, top?.AvatarName, left.AvatarName);
         SetPlayersTotalScore(0, 0, 0, 0);
         HideAllTopScorerIndications();
+        GameBoard.Warm();
+        FinalScoreBoard.Warm();
+    }
+
+    /// <summary>At the table, and on the board, which covers the table when the totals change.</summary>
+    void ShowStar(int seat, bool leads)
+    {
+        var head = seat switch
+        {
+            0 => ScoreBoard.ClientAvatar,
+            1 => ScoreBoard.RightPlayerAvatar,
+            2 when HasTopSeat => ScoreBoard.TopPlayerAvatar,
+            _ => ScoreBoard.LeftPlayerAvatar,
+        };
+        head.Loader.ShowTopScorerIndication(leads, isOnRight: false);
+        AvatarOf(seat).Loader.ShowTopScorerIndication(leads, IsStarOnLeft(seat));
     }
 
     void OpenScoreBoard(Action? closed)

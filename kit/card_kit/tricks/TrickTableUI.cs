@@ -78,6 +78,9 @@ public abstract partial class TrickTableUI(string? exitName) : Component
         BackButtonPressHandler.CustomAction = ShowExitWindow;
         Corners.BackButton.Clicked += ShowExitWindow;
         Corners.SettingsButton.Clicked += ShowSettings;
+
+        var marks = AvatarOf(0).Loader;
+        SceneRenderer.Warm(Table.Banner, TurnIndicator, marks.Glow, marks.Border2, marks.StarImage);
     }
 
     protected AvatarUI AvatarOf(int seat) => AvatarPos[seat].Find<AvatarUI>()!;

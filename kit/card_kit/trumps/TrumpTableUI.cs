@@ -18,6 +18,9 @@ public abstract class TrumpTableUI(string? exitName, int lowestBid, int openingB
     readonly int lowestBid = lowestBid;
     Routine? bidExposeRoutine;
 
+    /// <summary>How a bid is made or lost, in a line under the bid panel.</summary>
+    protected abstract string BidRule { get; }
+
     public virtual void RegisterPlayers(List<TrumpPlayer> pList)
     {
         playerList = pList;
@@ -76,6 +79,8 @@ public abstract class TrumpTableUI(string? exitName, int lowestBid, int openingB
     {
         base.OnStarted();
         bidPanel.Init(lowestBid, MAX_CALL_VALUE);
+        bidPanel.Note = BidRule;
+        bidPanel.Warm();
     }
 
     protected override bool LeadsOn(Node node)

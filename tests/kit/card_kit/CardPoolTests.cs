@@ -56,6 +56,19 @@ public sealed class CardPoolTests : SceneTest
     }
 
     [Fact]
+    public void AClickThatSlipsALittleStillPlaysItsCard()
+    {
+        Deal(3);
+        pool.GetPlayedCardsFromPlayerInput(chosen.AddRange, dragToPlay: true);
+
+        Driver.Press(new Vector2(-50, 60));
+        Driver.Move(new Vector2(-35, 55));
+        Driver.Release(new Vector2(-35, 55));
+
+        Assert.Equal([hand[1]], chosen);
+    }
+
+    [Fact]
     public void OnlyAnAllowedCardIsChosenAndOnlyOne()
     {
         Deal(3);

@@ -57,13 +57,14 @@ public sealed class SevenPlayer(SevenDB tableState, SevenUIManager ui) : Player
         VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MINIMAL);
         CommonCardGameAudioClipDB.Play(clips => clips.CLIENT_TURN);
         ui.ShowIndicator("Your Turn");
-        ui.Trays.Invite(playable);
+        ui.Trays.Invite(playable, card => Answer([card]));
         cardPool.GetPlayedCardsFromPlayerInput(Answer, dragToPlay: true);
 
         void Answer(List<ICard> cards)
         {
             ui.HideIndicator();
-            ui.Trays.Invite([]);
+            ui.Trays.EndInvitations();
+            cardPool.RemoveListenersFromCards();
             cardPool.AllowAll();
             chosen(cards);
         }

@@ -43,10 +43,11 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
         m_PassButton.RemoveAllListeners();
         m_PassButton.Clicked += () =>
         {
+            m_PassButton.KillTweens();
             m_PassButton.Active = false;
             _action();
         };
-        m_PassButton.PopIn();
+        m_PassButton.PopIn().OnComplete(() => m_PassButton.Pulse());
     }
 
     /// <param name="_index">A bot's seat.</param>
@@ -83,6 +84,13 @@ public sealed class SevenUIManager() : ScoredTableUI("Viroz Iz Irivo")
     }
 
     public void ShowFinalScoreboard(bool _isWin, GameData _gd) => ShowFinalScores(TotalsOf(_gd), _isWin);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        ScoreBoard.Heading = "Lowest score wins";
+        SceneRenderer.Warm([m_PassButton, .. m_PassIconList]);
+    }
 
     protected override bool LeadsOn(Node node) => node == m_PassButton || base.LeadsOn(node);
 }

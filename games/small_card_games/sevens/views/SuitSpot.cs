@@ -13,6 +13,7 @@ public sealed class SuitSpot : Node
     readonly Picture mark;
     readonly Node pile = new("Pile");
     readonly Picture rim;
+    readonly Pressable button = new() { Size = new(CardWidth + 12, CardWidth * 1.4f), Silent = true, Active = false };
     readonly Suit suit;
     readonly int side;
 
@@ -22,7 +23,8 @@ public sealed class SuitSpot : Node
         (this.suit, this.side) = (suit, side);
         mark = new Picture(SevensArt.Mark(suit, 7 + side, gold: false));
         rim = new Picture(SevensArt.Rim) { Mirrored = side < 0, Active = false };
-        Children = [mark, pile, rim];
+        Children = [mark, pile, rim, button];
+        Sprite.Warm([SevensArt.Mark(suit, 7 + side, gold: true), SevensArt.Rim]);
     }
 
     /// <summary>Flies a face from wherever it is onto the pile.</summary>
@@ -38,14 +40,21 @@ public sealed class SuitSpot : Node
     }
 
     /// <summary>Gold says that the person holds the card that comes next here.</summary>
-    public void Invite(bool on)
+    public void Invite(Action clicked)
     {
         var isEmpty = pile.Children.Count == 0;
-        mark.Sprite = SevensArt.Mark(suit, 7 + side, gold: on && isEmpty);
-        rim.Active = on && !isEmpty;
-        rim.Position = TopOfPile();
-        if (on)
-            (isEmpty ? mark : rim).Pop();
+        mark.Sprite = SevensArt.Mark(suit, 7 + side, gold: isEmpty);
+        (rim.Active, button.Active) = (!isEmpty, true);
+        rim.Position = button.Position = TopOfPile();
+        button.Clicked += clicked;
+        (isEmpty ? mark : rim).Pop();
+    }
+
+    public void EndInvitation()
+    {
+        mark.Sprite = SevensArt.Mark(suit, 7 + side, gold: false);
+        rim.Active = button.Active = false;
+        button.RemoveAllListeners();
     }
 
     Vector2 TopOfPile() => new(side * PileStep * (pile.Children.Count - 1), 0);

@@ -28,12 +28,17 @@ public sealed class SuitTrays : Node
     /// <summary>By suit.</summary>
     public IReadOnlyList<TargetUITransform> Targets { get; }
 
-    /// <summary>Lights the spots that would take these cards, and no others.</summary>
-    public void Invite(IEnumerable<ICard> cards)
+    /// <summary>Lights the spots that would take these cards. A click on one of them chooses its card.</summary>
+    public void Invite(IEnumerable<ICard> cards, Action<ICard> chosen)
     {
-        var inviting = cards.Select(card => Targets[(int)card.CardType].SpotOf((SevenCard)card)).ToList();
+        foreach (var card in cards)
+            Targets[(int)card.CardType].SpotOf((SevenCard)card).Invite(() => chosen(card));
+    }
+
+    public void EndInvitations()
+    {
         foreach (var spot in spots.Children.Cast<SuitSpot>())
-            spot.Invite(inviting.Contains(spot));
+            spot.EndInvitation();
     }
 
     TargetUITransform AddTray(CardType suit)

@@ -12,6 +12,8 @@ public sealed class CallbreakUIManager() : TrumpTableUI("call break", CallBreakR
 
     protected override bool RecommendsOnResume => true;
 
+    protected override string BidRule => "Take at least your bid. A bid of 8 scores 13";
+
     public override void ShowGameNumber(int number) => Corners.Line = $"Game {number} of {CallBreakRules.Games}";
 
     public void ShowAllBidInUI() => RevealAllBid();

@@ -35,10 +35,6 @@ public sealed class ZoroVozazoGame : TrumpGame
     protected override void DistributeCardsInUI(Action done)
     {
         Ui.PlaceMessage(isMiddleFree: currentGameIndex == 0 && gameData.Rounds.All(trick => trick.IsEmpty));
-
-        // Bids begin with the second game, and nothing else warns that too many tricks lose them.
-        if (currentGameIndex == 1 && !Ui.messageBox.Active)
-            Ui.Announce("Take your bid, or just one more");
         ShowDeal(done);
     }
 }

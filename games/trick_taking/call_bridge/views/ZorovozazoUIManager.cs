@@ -15,6 +15,8 @@ public sealed class ZorovozazoUIManager() : TrumpTableUI("call bridge", MIN_CALL
 
     bool hasBids;
 
+    protected override string BidRule => "Take exactly your bid, or one trick more";
+
     public override void ShowGameNumber(int number)
     {
         hasBids = ZoroVozazoRules.HasBids(number - 1);

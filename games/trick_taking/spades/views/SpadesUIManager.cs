@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using VELTO_KIT;
 
 namespace Spades;
@@ -11,6 +12,10 @@ public sealed class SpadesUIManager() : TrumpTableUI(exitName: null, MIN_CALL_VA
     public required NilBidPanel m_NilBidPanel;
     public required SpadesScoreBoard TeamBoard;
     public required BasicSettingsPanel SettingsPanel;
+
+    protected override string BidRule => "Your bid and your partner's count together";
+
+    protected override TablePanel GameBoard => TeamBoard;
 
     public override void RegisterPlayers(List<TrumpPlayer> pList)
     {
@@ -55,6 +60,13 @@ public sealed class SpadesUIManager() : TrumpTableUI(exitName: null, MIN_CALL_VA
     {
         SetScoreInScoreBoard(scores[0], scores[1], scores[2], scores[3]);
         ShowScoreBoard(won);
+    }
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        m_NilBidPanel.Warm();
+        SettingsPanel.Warm();
     }
 
     protected override bool LeadsOn(Node node) =>

@@ -21,7 +21,6 @@ public sealed class EmojiPanel : Node
         Size = new(422, 128),
         Pivot = new(1, 0),
         Place = Place.BottomRight.Left(28).Up(126),
-        Scale = Vector2.Zero,
         Active = false,
     };
 
@@ -61,7 +60,8 @@ public sealed class EmojiPanel : Node
         }
 
         Turn(open: true);
-        m_Panel.Active = true;
+        if (!m_Panel.Active)
+            (m_Panel.Scale, m_Panel.Active) = (Vector2.Zero, true);
         m_Panel.ScaleTo(1, OpenSeconds);
     }
 
@@ -72,6 +72,8 @@ public sealed class EmojiPanel : Node
     }
 
     protected override void OnCreated() => BackKey.Register(m_Panel, BackRank.Dialog, HidePanel, () => isShown);
+
+    protected override void OnStarted() => SceneRenderer.Warm(m_Panel);
 
     // Whoever turns to something else has decided against an emotion.
     protected override void OnFrame()

@@ -8,7 +8,7 @@ public sealed class BasicFinalScoreBoard : Node
 {
     const float Width = 640, FootHeight = 146, FootnoteHeight = 34;
     const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
-    const float CloseShare = .2f;
+    const float CloseShare = .2f, DeafSeconds = .5f;
 
     /// <summary>The lines that stand for the two teams: the person's with the top seat, the right seat's with the left.</summary>
     const int OwnTeam = 0, OtherTeam = 3;
@@ -121,6 +121,14 @@ public sealed class BasicFinalScoreBoard : Node
         Rank();
     }
 
+    /// <summary>Paints both ends ahead, with the faces that sit at the table now.</summary>
+    public void Warm()
+    {
+        Arrange(loseStall, LoseRowsTop);
+        winPaper.Title.Warm(winPaper.Scale.X);
+        SceneRenderer.Warm(win, lose);
+    }
+
     public void LoadCurrentGameScene() => Leave(GameShell.ReloadScene);
 
     public void LoadMainMenu() => Leave(GameShell.CloseGame);
@@ -143,13 +151,18 @@ public sealed class BasicFinalScoreBoard : Node
             glow.KillTweens();
     }
 
-    void OpenBoard()
+    void Arrange(Node paper, float rowsTop)
     {
         float scale = Screen.IsLandscape ? LandscapeWinScale : 1;
         winPaper.Scale = new(scale);
         winPaper.Place = Place.Centre.Down(156 * scale);
-        (IsWon ? winPaper : (Node)loseStall).Add(standings).Place = Place.Top.Down(IsWon ? WinRowsTop : LoseRowsTop);
+        paper.Add(standings).Place = Place.Top.Down(rowsTop);
         Rank();
+    }
+
+    void OpenBoard()
+    {
+        Arrange(IsWon ? winPaper : loseStall, IsWon ? WinRowsTop : LoseRowsTop);
         foreach (var line in lines)
             line.CountUp();
 
@@ -157,6 +170,10 @@ public sealed class BasicFinalScoreBoard : Node
         other.Hide();
         Active = true;
         shown.Open();
+
+        // "Play again" appears where the last board had its button, and a double click there would skip the result.
+        shown.Body.Interactive = false;
+        shown.Body.Animate(DeafSeconds, static _ => { }).InRealTime().OnComplete(() => shown.Body.Interactive = true);
     }
 
     void Rank()

@@ -131,6 +131,7 @@ public sealed class BasicScoreBoard : TablePanel
     {
         var head = InColumn(column, new AvatarUI(39) { IsOnPaper = true }, Margin, y: 170);
         head.HideScorePanel();
+        head.Loader.StarImage.Size = new(38);
         return head;
     }
 

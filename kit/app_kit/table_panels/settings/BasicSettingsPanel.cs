@@ -47,9 +47,6 @@ public sealed class BasicSettingsPanel : TablePanel
         var settings = GlobalSettings.instance.globalSettingsData;
         SoundToggle.SetValue(settings.MusicOn);
         VibrationToggle.SetValue(settings.VibrationOn);
-        rows.Arrange();
-        Stall.Size = rows.Size;
-
         Present();
         showingTimeStamp = Clock.Time;
     }
@@ -63,6 +60,13 @@ public sealed class BasicSettingsPanel : TablePanel
     }
 
     public void HandleEvent() => Hide();
+
+    protected override void Fit()
+    {
+        rows.Arrange();
+        Stall.Size = rows.Size;
+        base.Fit();
+    }
 
     static Button Choice(string text, Ramp ramp, Sprite sign) => new(text, ramp, sign) { Size = new(500, 80) };
 

@@ -7,20 +7,12 @@ public sealed class PatienceFace : CardVisual
 {
     const float CornerAndShadow = 14;
 
-    /// <summary>A hurried click moves the mouse: a drag that stays within this distance and time was meant as one.</summary>
-    const float SlipDistance = 28, SlipSeconds = .25f;
-
     public Func<bool> Answers = () => false;
     public Func<bool> CanBeTaken = () => false;
-
-    float pressedAt;
-    float farthest;
 
     public PatienceCard Card { get; private set; } = null!;
 
     public override bool AnswersTaps => Answers();
-
-    public bool HasOnlySlipped => farthest < SlipDistance && Clock.RealTime - pressedAt < SlipSeconds;
 
     /// <summary>The pile that it was last sent to; none while it is in the hand.</summary>
     internal Pile? Home { get; set; }
@@ -46,14 +38,6 @@ public sealed class PatienceFace : CardVisual
         (Home, Cover) = (null, null);
         BringToFront();
         Slide(Position, 0);
-    }
-
-    protected override void OnPress(PointerEvent pointer) => (pressedAt, farthest) = (Clock.RealTime, 0);
-
-    protected override void OnDrag(PointerEvent pointer)
-    {
-        farthest = MathF.Max(farthest, Vector2.Distance(pointer.Position, pointer.PressPosition));
-        base.OnDrag(pointer);
     }
 
     protected override Sprite FrontImage(CardStyle style) => CardArt.PatienceFace((Suit)CardType, Value);

@@ -30,6 +30,23 @@ public sealed class SevensTableTests() : CardTableTest<SevenGameController, Play
         }
     }
 
+    [Fact]
+    public void AClickOnALitSpotPlaysItsCardAndEndsTheTurn()
+    {
+        Hurry(() => UI.TurnIndicator.Active, act: UI.m_PassButton.Click);
+        var person = Players[0].cardPool;
+        var face = person.ChoosableFaces.First();
+        var card = (SevenCard)person.InstantiatedCards.Single(held => held.Value == face).Key;
+        var spot = UI.Trays.Targets[(int)card.CardType].SpotOf(card);
+
+        Driver.Tap(spot.DesignPosition);
+        Driver.Tap(spot.DesignPosition);
+
+        Assert.True(face.IsWithin(spot));
+        Assert.Equal(12, Players[0].distributedCards.Count);
+        Assert.Empty(person.ChoosableFaces);
+    }
+
     /// <summary>Returns the penalties, by seat.</summary>
     static int[] PlayGame()
     {

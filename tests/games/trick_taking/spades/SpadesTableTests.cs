@@ -30,6 +30,19 @@ public sealed class SpadesTableTests() : TrumpTableTest("spades")
     }
 
     [Fact]
+    public void ADoubleClickOnNoMakesNoBid()
+    {
+        Driver.Until(() => Driver.CanTap("No"), within: 5);
+        Driver.Wait(.5f);
+        var overBoth = Table.m_NilBidPanel.m_NoButton.DesignPosition + new Vector2(84, 20);
+        Driver.Tap(overBoth);
+        Driver.Wait(.2f);
+        Driver.Tap(overBoth);
+        Driver.Wait(1);
+        Assert.True(UI.bidPanel.IsOpen);
+    }
+
+    [Fact]
     public void TheExitQuestionRecommendsNothing()
     {
         Driver.Key(Key.Escape);
