@@ -40,6 +40,13 @@ public static class SceneRenderer
             toWarm.AddRange(hidden);
     }
 
+    /// <summary>As <see cref="Warm"/>, for what is built or dressed only when it shows: look-alikes stand in, hidden in a node.</summary>
+    public static void WarmSamples(Node parent, params Node[] samples)
+    {
+        parent.Add(new Node("Samples") { FillsParent = true, Active = false, Children = samples });
+        Warm(samples);
+    }
+
     internal static void Draw(Painter painter, Vector2 pixels)
     {
         lastScene.TryGetTarget(out var before);

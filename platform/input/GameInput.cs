@@ -20,6 +20,9 @@ public static class GameInput
     /// <summary>Whether a dialog, a modal panel, an ad or the loading overlay lies over the game.</summary>
     public static bool IsCovered => Covers(HitTest.At(Screen.Size / 2));
 
+    /// <summary>At the end of a drag: a dialog has opened over it or the window has lost the focus, so nobody meant to let go.</summary>
+    public static bool WasInterrupted => IsCovered || Pointer.Touches is [{ Phase: TouchPhase.Cancelled }, ..];
+
     public static bool Owns(Touch touch) => gameFingers.Contains(touch.Id);
 
     public static bool KeyWentDown(Key key) => Keys.WentDown(key) && !IsCovered;

@@ -39,6 +39,7 @@ public class Lettering : Node, IWorded
     {
         dropping?.Kill();
         dropSeconds = 0;
+        Warm();
         float whole = FallSeconds + LetterGap * Text.Length;
         return dropping = this.Animate(whole, share => dropSeconds = share < 1 ? share * whole : float.PositiveInfinity)
             .SetEase(Ease.Linear)

@@ -10,6 +10,7 @@ public sealed class ThreeBeadsScene : Scene
         Sprite.Warm([TBArt.Board, TBArt.Flower, TBArt.Ring]);
         Sprite.Warm([TBArt.Bead(TBPlayerType.Player), TBArt.Bead(TBPlayerType.Enemy)], new Vector2(TBArt.BeadSize));
         Sprite.Warm([BeadMarks.Target], new Vector2(TBArt.TargetSize));
+        Sprite.Warm([BeadMarks.MayMove], BeadMarks.MayMove.Size * TBArt.MarkScale);
 
         var header = new BoardGameHeader { m_ScoreActive = false };
         var board = new TBBoardManager { Place = Place.At(360, 606) };

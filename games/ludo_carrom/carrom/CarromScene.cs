@@ -43,5 +43,6 @@ public sealed class CarromScene : Scene
         Sprite.Warm([BoardArt.Board, StrikeMeter.Rail, StrikeMeter.Knob, CarromArt.Glow, CarromArt.NoRoom, CarromArt.DragRing]);
         Sprite.Warm([CarromArt.White, CarromArt.Black, CarromArt.Red, CarromArt.Shadow], new Vector2(Measures.PawnWidth));
         Sprite.Warm([CarromArt.StrikerOnBoard], new Vector2(Measures.StrikerWidth));
+        Sprite.Warm([CarromArt.Striker, CarromArt.Red]);
     }
 }

@@ -104,7 +104,8 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         GameShell.CloseGame();
     }
 
-    protected override void OnStarted() => new ResultMenu(this, boardInSight: Board != null).Warm();
+    // The line is not known yet, but the paper needs its room.
+    protected override void OnStarted() => new ResultMenu(this, boardInSight: Board != null, line: "...").Warm();
 
     protected override void OnLateFrame()
     {
@@ -136,7 +137,7 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         background.FadeTo(1, m_fadeTime);
 
         menus.DestroyChildren();
-        var menu = new ResultMenu(this, boardInSight).Build(result);
+        var menu = new ResultMenu(this, boardInSight, Line).Build(result);
         if (result == BoardGameResult.Win)
             menus.Add(new Confetti());
         menus.Add(menu).PopIn(m_scaleTime);

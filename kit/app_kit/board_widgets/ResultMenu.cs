@@ -3,7 +3,7 @@ using Tavo.Kit;
 namespace TavoUI;
 
 /// <summary>Builds the end panel's paper for one result, with the players as the header shows them now.</summary>
-sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
+sealed class ResultMenu(BoardGameGameOver end, bool boardInSight, string line)
 {
     const float Width = 640;
 
@@ -12,9 +12,10 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
 
     readonly BoardGameHeader? header = BoardGameHeader.Instance;
 
-    /// <summary>Makes the frames of the laughing and the crying face before they play.</summary>
+    /// <summary>Has the paper of each result and the frames of its face painted while the match is played.</summary>
     public void Warm()
     {
+        SceneRenderer.WarmSamples(end, [.. Enum.GetValues<BoardGameResult>().Select(Build)]);
         Sprite.Warm(Emotions.Laugh, new Vector2(LaughSize));
         Sprite.Warm(Emotions.Cry, new Vector2(FaceSize));
     }
@@ -51,7 +52,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
             : new[] { header.PlayerProfile, header.OpponentProfile }.OrderBy(player => player != winner).ToArray();
 
         float lineY = boardInSight ? 106 : 112;
-        float rowsTop = lineY + (end.Line.Length > 0 ? 34 : -8);
+        float rowsTop = lineY + (line.Length > 0 ? 34 : -8);
         float height = boardInSight ? 272 : rowsTop + standings.Length * StandingRow.Step + 146;
         var paper = new WinnerPaper(new(Width, height), PortraitRadius) { Place = Place.Centre.Down(130) };
 
@@ -59,7 +60,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
         if (end.Winner is { PlayerName: not "You" and var name })
             paper.Title.Text = $"{name} wins!";
         paper.Portrait.Add(Emoji(Emotions.Laugh, LaughSize, Place.BottomRight.Left(10).Up(26)));
-        paper.Add(Text(end.Line.Length == 0 && boardInSight ? "Well played" : end.Line, TextStyle.OnCream(26), lineY));
+        paper.Add(Text(line.Length == 0 && boardInSight ? "Well played" : line, TextStyle.OnCream(26), lineY));
 
         foreach (var (index, player) in standings.Index())
         {
@@ -74,7 +75,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
     Stall NoWin(string title, Ramp roof, IReadOnlyList<Sprite> emotion, string outcome)
     {
         float outcomeY = 140 + FaceSize;
-        float height = outcomeY + (end.Line.Length > 0 ? 212 : 176);
+        float height = outcomeY + (line.Length > 0 ? 212 : 176);
         var facePlace = Place.Top.Down(122 + FaceSize / 2);
 
         return new Stall(title, roof)
@@ -85,7 +86,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight)
                 new FaceGlow(FaceSize * .62f) { Place = facePlace },
                 Emoji(emotion, FaceSize, facePlace),
                 Text(outcome, TextStyle.OnCream(29, FontWeight.ExtraBold), outcomeY),
-                Text(end.Line, TextStyle.SecondOnCream(22), outcomeY + 37),
+                Text(line, TextStyle.SecondOnCream(22), outcomeY + 37),
             ],
         };
     }

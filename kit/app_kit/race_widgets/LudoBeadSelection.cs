@@ -90,6 +90,8 @@ public sealed class LudoBeadSelection : SingletonNode<LudoBeadSelection>
         });
     }
 
+    protected override void OnStarted() => SceneRenderer.Warm(panel);
+
     void SetBeadSprite()
     {
         foreach (var (index, colour) in BeadSpriteList.Index())

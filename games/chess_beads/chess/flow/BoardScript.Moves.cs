@@ -81,13 +81,13 @@ public sealed partial class BoardScript
         if (isDraw)
         {
             bool isStalemate = DrawChecker.Instance.IsDraw(isWhiteTurn);
-            CheckSign.Show(isStalemate ? "Stalemate!" : "Draw!", Ramp.Blue);
+            CheckSign.Show(isStalemate ? CheckSign.Stalemate : CheckSign.Drawn);
             Manager.Decide(isStalemate ? "Stalemate: no legal move is left" : "Too few pieces are left to mate");
             Manager.ShowGameOver(GameResult.DRAW);
             return;
         }
 
-        CheckSign.Show(isCheckMate ? "Checkmate!" : "Check!", Ramp.Red);
+        CheckSign.Show(isCheckMate ? CheckSign.Mate : CheckSign.Check);
         SetFrame(Methods.Index(position), CheckFrame);
         var king = PieceOn(position);
         After(cutPieceDelayTime, () =>
@@ -135,6 +135,19 @@ public sealed partial class BoardScript
 
         piece.Refuse();
         ChessSounds.Refused();
+
+        // A king in check is the reason.
+        if (GetPieceScript(frames[CheckFrame].index, active: true) is { } king && king != piece)
+            king.Refuse();
+    }
+
+    static void Deselect()
+    {
+        if (!TakesTouches)
+            return;
+
+        ResetFrames(all: false);
+        frames[SelectionFrame].Park();
     }
 
     void MoveTarget(FrameScript frame)

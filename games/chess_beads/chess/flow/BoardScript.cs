@@ -25,6 +25,7 @@ public sealed partial class BoardScript : SingletonNode<BoardScript>, ICehssCall
     public BoardScript()
     {
         var squares = new Picture(ChessArt.Board) { Position = new(0, MiddleY) };
+        squares.Touch.Pressed += _ => Deselect();
         Children = [CheckSign, Hint, m_CutHolderTop, m_CutHolderBottom, squares, m_FrameHolder, m_ScaleImage, m_PieceHolder];
     }
 
@@ -42,6 +43,7 @@ public sealed partial class BoardScript : SingletonNode<BoardScript>, ICehssCall
         if (showScale)
             MakeScale();
         MakePieces();
+        m_PromoteDialog.Warm();
         m_CutHolderTop.Expect(white: IsBottomWhite);
         m_CutHolderBottom.Expect(white: !IsBottomWhite);
 

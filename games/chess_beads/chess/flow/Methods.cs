@@ -19,6 +19,20 @@ public static class Methods
     /// <summary>The frames that mark where the selected piece may go.</summary>
     public static IEnumerable<FrameScript> Targets => frames.Take((CheckFrame + 1)..(maxFrameUsed + 1));
 
+    public static FrameScript? TargetOn(int index)
+    {
+        for (int number = CheckFrame + 1; number <= maxFrameUsed && number < frames.Count; number++)
+        {
+            if (frames[number].index == index)
+                return frames[number];
+        }
+        return null;
+    }
+
+    /// <summary>The square at a position in the board's units, or -1 beside the board.</summary>
+    public static int SquareAt(Vector2 position) =>
+        Array.FindIndex(squarePositions, middle => Rect.Around(middle, new Vector2(dxy)).Contains(position));
+
     public static void SelectedSquare(PieceScript piece) => OnSelectedSquare?.Invoke(piece);
 
     public static void SelectedFrame(FrameScript frame) => OnSelectedFrame?.Invoke(frame);

@@ -17,6 +17,9 @@ public sealed class FrameScript : Pressable
 
     readonly Picture picture;
 
+    /// <summary>The man on a target. He takes the pointer in its place.</summary>
+    PieceScript? prey;
+
     public FrameScript(int number, Sprite look) : base($"frame {number}")
     {
         picture = Add(new Picture(look));
@@ -43,8 +46,9 @@ public sealed class FrameScript : Pressable
         LetsTouchesThrough = !IsTarget;
         Active = true;
 
+        prey = Methods.GetPieceScript(square, active: true);
         if (IsTarget)
-            picture.Sprite = Methods.GetPieceScript(square, active: true) == null ? ChessArt.MayGo : ChessArt.MayTake;
+            picture.Sprite = prey == null ? ChessArt.MayGo : ChessArt.MayTake;
         picture.Size = new(dxy - (liesOnAnother ? 2 * Inset : 0));
         picture.KillTweens();
         picture.PopIn(PopSeconds).SetDelay(delay);
@@ -59,7 +63,11 @@ public sealed class FrameScript : Pressable
 
     protected override void DrawOver(Painter painter)
     {
-        if (IsTarget && HoverShare > 0)
-            painter.Fill(Area.Grown(-1.2f), dxy * .1f, Colour.White.WithAlpha(.25f * HoverShare));
+        float light = prey?.HoverShare ?? HoverShare;
+        if (!IsTarget || light <= 0)
+            return;
+
+        painter.Fill(Area.Grown(-1.2f), dxy * .1f, Colour.White.WithAlpha(.25f * light));
+        painter.Stroke(Area.Grown(-3.5f), dxy * .08f, Colour.White.WithAlpha(light), 5);
     }
 }

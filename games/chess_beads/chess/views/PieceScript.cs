@@ -44,7 +44,7 @@ public sealed class PieceScript : Pressable
         Touch.Pressed += _ => SelectThis();
         Touch.DragBegan += _ => TakeUp();
         Touch.Dragged += Carry;
-        Touch.DragEnded += _ => PutDown();
+        Touch.DragEnded += PutDown;
     }
 
     /// <summary>False once he is captured.</summary>
@@ -64,7 +64,7 @@ public sealed class PieceScript : Pressable
     bool IsChosen => selected == this && frames is [{ index: >= 0 }, ..];
 
     /// <summary>The mark under him, if the chosen man can capture him.</summary>
-    FrameScript? Target => Methods.Targets.FirstOrDefault(frame => frame.index == index);
+    FrameScript? Target => Methods.TargetOn(index);
 
     /// <summary>For the promotion dialog's entries, by their order.</summary>
     public static void PromotePawn(int promotePiece) => Methods.OnPromotePawn(promotePiece switch
@@ -147,10 +147,18 @@ public sealed class PieceScript : Pressable
         figure.Position = Vector2.Clamp(pointer.In(Parent!), first, last) - Position;
     }
 
-    void PutDown()
+    /// <summary>A king who is put on a distant rook of his own castles with him.</summary>
+    int MeantBy(int square)
     {
-        if (isCarried)
-            Methods.Targets.FirstOrDefault(frame => frame.Holds(figure.WorldPosition))?.SelectThis();
+        bool castles = piece is 'K' or 'k' && square / 8 == index / 8 && Math.Abs(square - index) > 2
+            && Methods.GetPieceScript(square, active: true)?.piece == (isWhite ? 'R' : 'r');
+        return castles ? index + 2 * Math.Sign(square - index) : square;
+    }
+
+    void PutDown(PointerEvent pointer)
+    {
+        if (isCarried && !GameInput.WasInterrupted && Methods.SquareAt(pointer.In(Parent!)) is >= 0 and var square)
+            Methods.TargetOn(MeantBy(square))?.SelectThis();
 
         // Still in hand: no move has come of it.
         if (isCarried)

@@ -9,14 +9,15 @@ public sealed class PromoteDialog : Panel
 
     const float Width = 592, Height = 706, TopUnderPawn = 486, TopOverPawn = 170;
 
+    static readonly Rect WellBox = new(32, 142, 528, 520);
+
     public readonly List<Button> m_PromotePieces = [];
 
-    readonly Stall stall = new("Promote your pawn", Ramp.Green);
-    readonly Drawing well;
+    readonly Stall stall = new("Promote your pawn", Ramp.Green) { Size = new(Width, Height) };
+    readonly Picture well = new() { Box = WellBox };
     readonly List<Picture> men = [];
     readonly Picture pawn = new() { Size = ChessArt.ManSize(PieceScript.Grid), Pivot = ChessArt.Foot, Position = PieceScript.Stand };
     readonly Node spotlight;
-    bool isForWhite;
 
     public PromoteDialog()
     {
@@ -31,7 +32,7 @@ public sealed class PromoteDialog : Panel
             ],
         });
 
-        well = stall.Add(new Drawing(PaintWell) { Box = new(32, 142, 528, 520), Cached = true });
+        stall.Add(well);
         foreach (var (number, letter) in Pieces.promote.Index())
             m_PromotePieces.Add(stall.Add(Entry(number, letter)));
         Body.Add(stall);
@@ -40,16 +41,21 @@ public sealed class PromoteDialog : Panel
     /// <summary>Takes no answer while it opens: the second half of a double click would give one.</summary>
     public void Ask(PieceScript promoted)
     {
-        isForWhite = promoted.isWhite;
-        well.Repaint();
+        well.Sprite = Well(promoted.isWhite);
         pawn.Sprite = ChessArt.Man(promoted.piece);
         foreach (var (man, letter) in men.Zip(Pieces.promote))
-            man.Sprite = ChessArt.Man(Fun.RealPieceFor(letter, isForWhite));
+            man.Sprite = ChessArt.Man(Fun.RealPieceFor(letter, promoted.isWhite));
 
         spotlight.DesignPosition = promoted.DesignPosition;
         stall.Box = new(64, promoted.index < Fun.Side ? TopUnderPawn : TopOverPawn, Width, Height);
         Open(() => Body.Interactive = true);
         Body.Interactive = false;
+    }
+
+    public void Warm()
+    {
+        Sprite.Warm([Well(isForWhite: true), Well(isForWhite: false)]);
+        SceneRenderer.Warm(this);
     }
 
     Button Entry(int number, char letter)
@@ -74,9 +80,11 @@ public sealed class PromoteDialog : Panel
 
     static void PaintFlower(Painter painter) => painter.Fill(Shape.Flower(78, 78, 78, 12, .1f), Ramp.Purple.Glow.WithAlpha(.3f));
 
-    void PaintWell(Painter painter, Rect box)
+    static Sprite Well(bool isForWhite) => Sprite.Drawn(isForWhite ? Ramp.Ink : Ramp.Cream, WellBox.Size, PaintWell);
+
+    static void PaintWell(Painter painter, Ramp ramp)
     {
-        var ramp = isForWhite ? Ramp.Ink : Ramp.Cream;
+        var box = new Rect(WellBox.Size);
         painter.Fill(box, 28, ramp.Deep);
         painter.Fill(box with { Y = 6, Height = box.Height - 6 }, 28, Brush.Vertical(ramp.Shade, ramp.Base));
     }

@@ -80,7 +80,7 @@ public sealed class TBInputManager : Singleton<TBInputManager>
 
     protected override void OnFrame()
     {
-        if (!isPointerDown || SelectedPoint is not { AssignedBead.IsHighlighted: true } point)
+        if (!isPointerDown || SelectedPoint is not { AssignedBead.IsHighlighted: true } point || GameInput.IsCovered)
             return;
 
         // A bead is wider than a swipe is long: a tap on its rim must not move it, nor a hold beside its middle bend the way.

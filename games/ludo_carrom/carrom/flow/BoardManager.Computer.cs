@@ -8,7 +8,7 @@ public sealed record FakeDelayData(float minValue, float initialDelayMax, float 
 // The computer plays its shot as a person would: it waits, tries a few spots, settles and pulls.
 public sealed partial class BoardManager
 {
-    public FakeDelayData m_FakeDelayData = new(minValue: .4f, initialDelayMax: .8f, fakeDelayMax: 1, shotDelayMax: 1.2f);
+    public FakeDelayData m_FakeDelayData = new(minValue: .35f, initialDelayMax: .5f, fakeDelayMax: .7f, shotDelayMax: .9f);
 
     readonly Ticker mAiShotTicker = new(), mAiShotFakerTicker = new();
 

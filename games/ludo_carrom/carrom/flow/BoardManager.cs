@@ -57,6 +57,7 @@ public sealed partial class BoardManager : Singleton<BoardManager>
         UIManager.OnSliderMove += m_Striker.MoveViaSlider;
         OnTurnTimeOut += OnTurnTimeOutEnd;
         Striker.OnStrike += OnStrike;
+        m_Striker.Pulled += m_UIManager.ShowPull;
         m_GamePlay.Active = true;
         TakeTurn();
     }

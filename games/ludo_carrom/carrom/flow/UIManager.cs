@@ -12,7 +12,9 @@ public class UIManager : Singleton<UIManager>
     public const string FOUL_MSG = "Foul!", FOUL_MSG_SUB = "+1";
     public const string TIME_OUT = "Time out!", TIME_OUT_SUB = "Please strike within given time!";
 
-    const string HowToStrike = "Slide the striker, pull back and let go", NoRoom = "No room here: slide the striker off the puck";
+    const string HowToStrike = "Place the striker with the slider, then pull it back and let go";
+    const string HowToLetGo = "Let go to strike, or return to the striker to cancel";
+    const string NoRoom = "No room here: slide the striker off the puck", FoulCost = "A foul costs the turn and a potted puck";
     const float NoticeSeconds = 2, EndPanelSeconds = 1, WaitingOpacity = .6f;
 
     /// <summary>A loser with no more pieces left than this was close.</summary>
@@ -25,6 +27,7 @@ public class UIManager : Singleton<UIManager>
     public required Bubble hint;
 
     string advice = HowToStrike;
+    bool isPulling, followsFoul;
 
     /// <summary>The meter's value, from 0 at the left to 1 at the right.</summary>
     public static event Action<float>? OnSliderMove;
@@ -71,16 +74,18 @@ public class UIManager : Singleton<UIManager>
             frame.Header.ProfileOf(id).Opacity = hasTurn ? 1 : WaitingOpacity;
         }
 
-        bool isAlone = Board.m_GameType == CarromGameType.VS_AI && !player.mIsAI;
-        string name = frame.Header.ProfileOf(player.mPlayerID).PlayerName;
-        string title = Board.Match.IsExtraStrike
-            ? isAlone ? "Strike again!" : $"{name} strikes again"
-            : isAlone ? "Your turn" : $"{name}'s turn";
-        hint.Say(title, advice = AdviceFor(player));
+        hint.Say(TitleFor(player), advice = followsFoul ? FoulCost : AdviceFor(player));
+        followsFoul = false;
     }
 
     /// <summary>Says why the striker can't be pulled for as long as it lies on a piece.</summary>
-    public void ShowRoom(bool hasRoom) => hint.Line = hasRoom ? advice : NoRoom;
+    public void ShowRoom(bool hasRoom) => hint.Line = !hasRoom ? NoRoom : isPulling ? HowToLetGo : advice;
+
+    public void ShowPull(bool isOn)
+    {
+        isPulling = m_NotifyPanel.IsSheer = isOn;
+        ShowRoom(true);
+    }
 
     public void OnStrike()
     {
@@ -90,7 +95,11 @@ public class UIManager : Singleton<UIManager>
 
     public void UpdateScore(int index, int score) => frame.Header.ProfileOf(index).SetScore(score.ToString());
 
-    public void OnFoul(CarromGameType type, int id) => Announce(type, id, FOUL_MSG, FOUL_MSG_SUB, Ramp.Red, CarromArt.Striker);
+    public void OnFoul(CarromGameType type, int id)
+    {
+        Announce(type, id, FOUL_MSG, FOUL_MSG_SUB, Ramp.Red, CarromArt.Striker);
+        followsFoul = true;
+    }
 
     public void OnRedPot(CarromGameType type, int id) => Announce(type, id, RED_POT_MSG, RED_POT_SUB, Ramp.Purple, CarromArt.Red);
 
@@ -132,6 +141,8 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnCreated() => InitializeSelf();
 
+    protected override void OnStarted() => m_NotifyPanel.Warm(Ramp.Red, Ramp.Purple, Ramp.Green);
+
     protected override void OnDestroyed() => OnSliderMove = null;
 
     static string ColourOf(CarromPlayer player) => player.mMyType == PawnType.WHITE ? "white" : "black";
@@ -145,6 +156,18 @@ public class UIManager : Singleton<UIManager>
         RedCoverType.NOT_COVERED when player.mPawnLeft == 1 => "Pot red before your last puck",
         _ => HowToStrike,
     };
+
+    /// <summary>People are told their colour until they have scored.</summary>
+    string TitleFor(CarromPlayer player)
+    {
+        bool isAlone = Board.m_GameType == CarromGameType.VS_AI && !player.mIsAI;
+        string name = frame.Header.ProfileOf(player.mPlayerID).PlayerName;
+        if (Board.Match.IsExtraStrike)
+            return isAlone ? "Strike again!" : $"{name} strikes again";
+
+        string turn = isAlone ? "Your turn" : $"{name}'s turn";
+        return player is { mIsAI: false, score: 0 } ? $"{turn}: pot the {ColourOf(player)} pucks" : turn;
+    }
 
     void Announce(CarromGameType type, int id, string title, string text, Ramp ramp, Sprite? emblem = null)
     {

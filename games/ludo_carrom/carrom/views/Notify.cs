@@ -5,16 +5,25 @@ namespace CARROM;
 /// <summary>The banner over the middle of the board. Play goes on under it.</summary>
 public sealed class Notify : Node
 {
-    const float FadeSeconds = .14f;
+    const float FadeSeconds = .14f, SheerOpacity = .25f;
 
-    readonly Banner m_NotifyBox = new("", Ramp.Red) { Size = new(584, 110), FadesAsOne = true };
+    static readonly Vector2 BoxSize = new(584, 110);
+
+    readonly Banner m_NotifyBox = new("", Ramp.Red) { Size = BoxSize, FadesAsOne = true };
     readonly Ticker mNotifyTick = new();
 
     public Notify()
     {
+        (Size, FadesAsOne) = (BoxSize, true);
         Children = [m_NotifyBox];
         DeactivatePanel();
     }
+
+    /// <summary>Lets the pieces under it be seen, for someone who is aiming.</summary>
+    public bool IsSheer { get; set; }
+
+    public void Warm(params Ramp[] ramps) =>
+        SceneRenderer.WarmSamples(this, [.. ramps.Select(ramp => new Banner("", ramp) { Size = BoxSize })]);
 
     public void Dress(Ramp ramp, Sprite? emblem) => (m_NotifyBox.Ramp, m_NotifyBox.Emblem) = (ramp, emblem);
 
@@ -22,7 +31,7 @@ public sealed class Notify : Node
     public void NotifyNow(string title, string subText, float duration)
     {
         (m_NotifyBox.Title, m_NotifyBox.Line) = (title, subText);
-        Active = true;
+        (Active, Opacity) = (true, 1);
         m_NotifyBox.KillTweens();
         m_NotifyBox.Opacity = 1;
         m_NotifyBox.PopIn();
@@ -38,5 +47,9 @@ public sealed class Notify : Node
         Active = false;
     }
 
-    protected override void OnFrame() => mNotifyTick.Advance();
+    protected override void OnFrame()
+    {
+        mNotifyTick.Advance();
+        Opacity = Opacity.Towards(IsSheer ? SheerOpacity : 1, Clock.Delta / FadeSeconds);
+    }
 }

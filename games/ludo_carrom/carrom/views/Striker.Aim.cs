@@ -11,11 +11,16 @@ public sealed partial class Striker
     /// <summary>A little way round the striker still takes hold of it.</summary>
     const float GripRadius = 48;
 
+    const float HoverScale = 1.12f, GrowthPerSecond = 1.2f;
+
     public Ramp[] ArrowColors = [Ramp.Green, Ramp.Gold, Ramp.Red];
     public float m_MaxScaleAllowed = 2, m_MaxTouchMagnitudeAllowed = 4, m_MaxBarScaleAllowed = 3;
     public int m_MaxForceAllowed = 800;
 
-    bool isComputers, shouldDiscard, didDragBegin;
+    bool isComputers, isHovered, shouldDiscard;
+
+    /// <summary>A person has begun a pull (true), or it is over.</summary>
+    public event Action<bool>? Pulled;
 
     public bool mIsLocked { get; private set; } = true;
 
@@ -25,12 +30,19 @@ public sealed partial class Striker
         set => m_StrikerDirectionBar.Width = value > 0 ? value : m_StrikerDirectionBar.Width;
     }
 
-    protected override Gestures TakenGestures => Gestures.Drag;
+    protected override Gestures TakenGestures => Gestures.Press | Gestures.Drag;
 
     protected override PointerCursor Cursor => mIsLocked ? PointerCursor.Arrow : PointerCursor.Hand;
 
-    /// <summary>A dialog has opened over the pull, or the window has lost the focus: the player did not mean to let go.</summary>
-    static bool WasInterrupted => GameInput.IsCovered || Pointer.Touches is [{ Phase: TouchPhase.Cancelled }, ..];
+    bool didDragBegin
+    {
+        get;
+        set
+        {
+            if (field != value)
+                Pulled?.Invoke(field = value);
+        }
+    }
 
     /// <summary>How far back to pull for a force, in canvas units.</summary>
     public float PullFor(float force) =>
@@ -63,6 +75,10 @@ public sealed partial class Striker
 
     protected override bool IsHitAt(Vector2 point) => point.Length() <= GripRadius;
 
+    protected override void OnPointerEnter(PointerEvent pointer) => isHovered = true;
+
+    protected override void OnPointerExit(PointerEvent pointer) => isHovered = false;
+
     protected override void OnBeginDrag(PointerEvent pointer)
     {
         if (mIsLocked)
@@ -89,7 +105,7 @@ public sealed partial class Striker
 
         didDragBegin = false;
         PutPullAway();
-        if (shouldDiscard || WasInterrupted)
+        if (shouldDiscard || GameInput.WasInterrupted)
             return;
 
         var pull = PullTo(pointer.Design);
@@ -119,6 +135,13 @@ public sealed partial class Striker
         m_StrikerDirectionBar.Ramp = ArrowColors[Math.Clamp(colour, 0, 2)];
         m_StrikerDirectionBar.Rotation = pull.Degrees();
         mDirectionBarWidth = bar * directionBarDefaultWidth;
+    }
+
+    /// <summary>It swells under a mouse that could take hold of it.</summary>
+    void ShowHover()
+    {
+        float wanted = isHovered && !mIsLocked && !didDragBegin ? HoverScale : 1;
+        m_StrikerBodyImage.Scale = new(m_StrikerBodyImage.Scale.X.Towards(wanted, GrowthPerSecond * Clock.Delta));
     }
 
     void PutPullAway()

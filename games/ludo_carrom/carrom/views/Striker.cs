@@ -92,7 +92,12 @@ public sealed partial class Striker : Node
 
     public void SoundHit(AudioType sound) => AudioManager.Play(sound, Math.Clamp(Body.WorldSpeed / 35, .2f, MaxVol));
 
-    protected override void OnCreated() => BoardManager.OnTurnChange += OnTurnChange;
+    protected override void OnCreated()
+    {
+        BoardManager.OnTurnChange += OnTurnChange;
+        float longest = m_MaxBarScaleAllowed * directionBarDefaultWidth;
+        SceneRenderer.WarmSamples(this, [.. ArrowColors.Select(ramp => new DirectionBar { Ramp = ramp, Width = longest })]);
+    }
 
     protected override void OnPhysicsStep()
     {
@@ -106,6 +111,7 @@ public sealed partial class Striker : Node
     protected override void OnFrame()
     {
         mStrikeDelayTicker.Advance();
+        ShowHover();
         AudioManager.instance?.StrikerMovingSoundVolume(MathF.Min(Body.WorldSpeed / 7, MaxVol));
     }
 

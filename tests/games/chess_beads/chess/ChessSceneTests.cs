@@ -45,6 +45,28 @@ public sealed class ChessSceneTests() : BoardGameTest("chess")
         Assert.Empty(Methods.Targets);
     }
 
+    [Fact]
+    public void ACarriedManGoesBackFromBesideTheBoardOrUnderADialogAndAKingPutOnHisRookCastles()
+    {
+        Start(TwoPlayers, Player.WHITE);
+        Play("e2e4 e7e5 g1f3 b8c6 f1c4 g8f6");
+        Driver.Drag(At("h1"), At("g1") - new Vector2(0, Data.dxy));
+        Assert.NotEmpty(Methods.Targets);
+        Tap("a5");
+        Assert.Empty(Methods.Targets);
+
+        Driver.Press(At("d2"));
+        Driver.Move(At("d4"));
+        Driver.Key(Key.Escape);
+        Driver.Release(At("d4"));
+        Driver.Wait(1);
+        Choose("No");
+        Assert.Equal(6, Data.totalMove);
+
+        Driver.Drag(At("e1"), At("h1"));
+        Assert.Contains("RNBQ1RK1 b", Referee.Fen);
+    }
+
     [Theory]
     [InlineData(Player.BLACK, BoardGameResult.Win, 1, 2)]
     [InlineData(Player.WHITE, BoardGameResult.Lose, -1, 0)]

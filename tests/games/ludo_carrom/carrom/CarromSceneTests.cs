@@ -76,6 +76,14 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Assert.True(Driver.Shows("Foul!"));
         Assert.Equal(new(-1), Game.m_UIManager.m_NotifyPanel.Scale);
 
+        // Whoever aims sees through the notice, and may think better of it.
+        Driver.Press(StrikerOnScreen);
+        Driver.Move(StrikerOnScreen + new Vector2(0, -100));
+        Driver.Wait(.2f);
+        Assert.InRange(Game.m_UIManager.m_NotifyPanel.Opacity, 0, .3f);
+        Driver.Release(StrikerOnScreen);
+        Assert.True(Game.AwaitsStrike);
+
         Driver.Wait(2.1f);
         Assert.False(Driver.Shows("Foul!"));
         Assert.Equal(19, Game.m_GameBoard.FindAll<PawnView>().Count(view => view is { Active: true, Opacity: 1 }));
@@ -87,7 +95,7 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Choose(Computer);
         Strike("");
         Pull();
-        Driver.Wait(2);
+        Driver.Wait(1.5f);
         Assert.Equal(1, Game.StrikesMade);
         Driver.Until(() => Game.StrikesMade == 2, within: 2);
     }
