@@ -8,7 +8,7 @@ public sealed class ChessScene : Scene
     {
         Sprite.Warm([ChessArt.Board, Tray.Floor(white: true), Tray.Floor(white: false)]);
         Sprite.Warm([ChessArt.From, ChessArt.To, ChessArt.Chosen, ChessArt.InCheck, ChessArt.MayGo, ChessArt.MayTake]);
-        foreach (float grid in new[] { PieceScript.Grid, PieceScript.TrayGrid, PromoteDialog.ManGrid })
+        foreach (float grid in new[] { PieceScript.Grid, PieceScript.LiftedGrid, PieceScript.TrayGrid, PromoteDialog.ManGrid })
             Sprite.Warm(ChessArt.Men, ChessArt.ManSize(grid));
 
         var header = new BoardGameHeader { m_ScoreActive = false };

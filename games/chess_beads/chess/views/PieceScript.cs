@@ -8,12 +8,12 @@ namespace ChessGame;
 /// </summary>
 public sealed class PieceScript : Pressable
 {
-    public const float Grid = 72, TrayGrid = 52;
+    public const float Grid = 72, LiftedGrid = 78, TrayGrid = 52;
 
     /// <summary>From the middle of a square to a man's foot.</summary>
     public static readonly Vector2 Stand = new(0, 10 - dxy / 2);
 
-    const float LiftHeight = 6, LiftGrowth = 78 / Grid - 1, LiftsPerSecond = 10, HoverLift = .5f, DropSeconds = .12f;
+    const float LiftHeight = 6, LiftGrowth = LiftedGrid / Grid - 1, LiftsPerSecond = 10, HoverLift = .5f, DropSeconds = .12f;
 
     public bool isWhite;
     public char piece = ' ';

@@ -51,7 +51,12 @@ sealed class SnakeBoardView : Picture
         Petals.Burst(this, goal, count: 9);
     }
 
-    protected override void OnStarted() => Every(StirSeconds, Stir);
+    protected override void OnStarted()
+    {
+        Every(StirSeconds, Stir);
+        SceneRenderer.WarmSamples(this, SnakePawn.NewGlow());
+        Sprite.Warm(Enum.GetValues<PlayerColour>().Select(Pieces.Pawn), Pieces.PawnSize * PawnHeight / 100);
+    }
 
     static Vector2 Painted(Vector2 place) => new(Side / 2 + place.X, Side / 2 - place.Y);
 

@@ -12,9 +12,12 @@ sealed class SnakePawn(BoardPawn view)
 
     public BoardPawn View => view;
 
+    public static Glow NewGlow() => new(66, Colour.Hex(0xFFE36A)) { Core = .35f, Position = new(0, 12) };
+
     public void Climb(IReadOnlyList<Vector2> rungs, Action arrived)
     {
-        var glow = view.Add(new Glow(66, Colour.Hex(0xFFE36A)) { Core = .35f, Position = new(0, 12), Opacity = 0 });
+        var glow = view.Add(NewGlow());
+        glow.Opacity = 0;
         glow.SendToBack();
         glow.FadeTo(1, GlowSeconds);
         HopTo(0);
