@@ -25,7 +25,8 @@ sealed class Finger(int id)
     {
         get
         {
-            var shown = IsDown ? pressed : Nearest(under, Gestures.Press | Gestures.Click);
+            // What is only dragged, or read by a game that polls, takes no press and has its say all the same.
+            var shown = (IsDown ? pressed : Nearest(under, Gestures.Press | Gestures.Click)) ?? FirstInteractive(IsDown ? hit : under);
             return shown is { IsAlive: true } ? shown.Cursor : PointerCursor.Arrow;
         }
     }

@@ -166,6 +166,21 @@ public sealed class PointerTests : InputTest
         Assert.All(found, item => Assert.Same(item.Node, HitTest.At(item.Point)));
     }
 
+    [Fact]
+    public void ANodeThatTakesNoPressShowsItsCursorAndKeepsItWhileHeld()
+    {
+        Show(new Handle { Size = new(200), CatchesTouches = true });
+        MoveTo(0, 0);
+        Assert.Equal(PointerCursor.Hand, Input.Cursor);
+
+        PressAt(0, 0);
+        MoveTo(0, 300);
+        Assert.Equal(PointerCursor.Hand, Input.Cursor);
+
+        ReleaseAt(0, 300);
+        Assert.Equal(PointerCursor.Arrow, Input.Cursor);
+    }
+
     Node Listened(Node node, bool takesDrags)
     {
         node.Touch.Pressed += _ => heard.Add("press");
@@ -178,5 +193,10 @@ public sealed class PointerTests : InputTest
             node.Touch.DragEnded += _ => heard.Add("end");
         }
         return node;
+    }
+
+    sealed class Handle : Node
+    {
+        protected internal override PointerCursor Cursor => PointerCursor.Hand;
     }
 }
