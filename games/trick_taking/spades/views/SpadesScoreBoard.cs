@@ -7,8 +7,8 @@ namespace Spades;
 /// <summary>The match so far, team against team: a row for each finished game, the newest on top, and the totals.</summary>
 public sealed class SpadesScoreBoard : TablePanel
 {
-    const float Margin = 36, HeadTop = 130, RowsTop = 250, RowsHeight = 440, RowGap = 8, TotalsTop = 700;
-    const float TotalZoom = 1.5f, FadeHeight = 44;
+    const float Margin = 36, HeadTop = 130, RowsTop = 248, RowGap = 8, RowsHeight = 3 * Height + 2 * RowGap, TotalsTop = 632;
+    const float TotalZoom = 1.5f, ShortestThumb = 44;
 
     static readonly (string Name, Ramp Ramp)[] teams = [("Your team", Ramp.Red), ("Opponents", Ramp.Navy)];
 
@@ -19,7 +19,7 @@ public sealed class SpadesScoreBoard : TablePanel
         "Tricks over the bid are bags. Ten are free; the eleventh costs 10 points.",
     ];
 
-    public readonly Button CloseButton;
+    public readonly Button ContinueButton = new("Continue", Ramp.Green) { Box = new(440, 736, 320, 76) };
     public readonly Label m_Team1TotalScoreText = Total(0), m_Team2TotalScoreText = Total(1);
 
     readonly Column m_ContentHolder = new("Rows") { Gap = RowGap };
@@ -32,7 +32,7 @@ public sealed class SpadesScoreBoard : TablePanel
 
     Action? OncloseAction;
 
-    public SpadesScoreBoard() : base(new Stall("Score", Ramp.Blue) { Size = new(1200, 832), Place = Place.Centre.Down(6) })
+    public SpadesScoreBoard() : base(new Stall("Score", Ramp.Blue) { Size = new(1200, 850), Place = Place.Centre.Down(8) })
     {
         m_ScrollRect = new ScrollView { Box = new(Margin, RowsTop, Width, RowsHeight), Content = m_ContentHolder, ShowsThumb = false };
         Node[] parts =
@@ -47,14 +47,15 @@ public sealed class SpadesScoreBoard : TablePanel
             Head(1),
             .. notes,
             m_ScrollRect,
-            new Drawing(PaintFade) { Box = new(Margin, RowsTop + RowsHeight - FadeHeight, Width, FadeHeight + 1) },
             new Drawing(PaintThumb) { Box = new(Margin + Width + 12, RowsTop, 12, RowsHeight) },
             Totals(),
+            ContinueButton,
         ];
         foreach (var part in parts)
             Stall.Add(part);
 
-        CloseButton = AddCloseButton(Close);
+        ContinueButton.Clicked += Close;
+        AddCloseButton(Close);
         ShowTotals(default, default);
     }
 
@@ -116,13 +117,6 @@ public sealed class SpadesScoreBoard : TablePanel
         Children = [new Label(text, TextStyle.Caption(22)) { Size = new(Width - 60, Height) }],
     };
 
-    /// <summary>The rows fade into the paper while more of them lie below.</summary>
-    void PaintFade(Painter painter, Rect box)
-    {
-        var paper = Colour.Hex(0xFFF3DC, Math.Clamp((m_ScrollRect.Range.Y - m_ScrollRect.Offset.Y) / FadeHeight, 0, 1));
-        painter.Fill(box, Brush.Vertical(paper.WithAlpha(0), paper));
-    }
-
     /// <summary>In sight for as long as there is something to scroll to.</summary>
     void PaintThumb(Painter painter, Rect track)
     {
@@ -130,7 +124,7 @@ public sealed class SpadesScoreBoard : TablePanel
         if (hidden <= 0)
             return;
 
-        var length = MathF.Max(FadeHeight, track.Height * RowsHeight / (RowsHeight + hidden));
+        var length = MathF.Max(ShortestThumb, track.Height * RowsHeight / (RowsHeight + hidden));
         var top = (track.Height - length) * Math.Clamp(m_ScrollRect.Offset.Y / hidden, 0, 1);
         painter.Fill(track, 6, Colour.Hex(0xE9C793));
         painter.Fill(track with { Y = top, Height = length }, 6, Ramp.Wood.Base);

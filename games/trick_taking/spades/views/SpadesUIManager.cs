@@ -70,5 +70,5 @@ public sealed class SpadesUIManager() : TrumpTableUI(exitName: null, MIN_CALL_VA
     }
 
     protected override bool LeadsOn(Node node) =>
-        node == m_NilBidPanel.m_NoButton || node == TeamBoard.CloseButton || base.LeadsOn(node);
+        node == m_NilBidPanel.m_NoButton || node == TeamBoard.ContinueButton || base.LeadsOn(node);
 }
