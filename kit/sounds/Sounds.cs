@@ -26,6 +26,7 @@ public static class Sounds
     public static SoundClip Lose { get; } = Load("cards", "lose");
 
     public static SoundClip PieceDown { get; } = Load("boards", "piece_down");
+    public static SoundClip BeadLifted { get; } = Load("boards", "bead_lifted");
     public static SoundClip Hop { get; } = Load("boards", "hop");
     public static SoundClip Homecoming { get; } = Load("boards", "homecoming");
     public static SoundClip Capture { get; } = Load("boards", "capture");

@@ -11,7 +11,7 @@ public sealed class TableCorners : Node
     public readonly Button SettingsButton = Corner("Settings", Signs.Settings, x: 1500);
 
     /// <summary>Hidden until a table with a score board activates it.</summary>
-    public readonly Button ScoreButton = Corner("Scores", Signs.Chart, x: 1412);
+    public readonly Button ScoreButton = BesideSettings("Scores", Signs.Chart);
 
     readonly Label line = new("", TextStyle.Second(20)) { Align = TextAlign.Left, Box = new(18, 36, 176, 28) };
 
@@ -46,6 +46,9 @@ public sealed class TableCorners : Node
         get => line.Text;
         set => line.Text = value;
     }
+
+    /// <summary>The one more button for which a table has room.</summary>
+    public static Button BesideSettings(string name, Sprite sign) => Corner(name, sign, x: 1412);
 
     static Button Corner(string name, Sprite sign, float x) =>
         new(sign, Ramp.Blue, ButtonSide) { Name = name, Box = new(x, 26, ButtonSide, ButtonSide) };

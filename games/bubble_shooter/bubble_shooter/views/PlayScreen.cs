@@ -21,8 +21,8 @@ sealed class PlayScreen : Node
     public readonly Picture Hand = new(Signs.Hand) { Size = new(120), Pivot = new(.38f, .94f), Active = false };
 
     public readonly StarPlate Plate = new() { Place = Place.At(360, 85) };
-    public readonly Button BackButton = new(Signs.Back, Ramp.Blue, 72) { Name = "Back", Place = Place.At(60, 64) };
-    public readonly Button MenuButton = new(Signs.Settings, Ramp.Blue, 72) { Name = "Settings", Place = Place.At(660, 64) };
+    public readonly Button BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 58) };
+    public readonly Button MenuButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
 
     public PlayScreen()
     {

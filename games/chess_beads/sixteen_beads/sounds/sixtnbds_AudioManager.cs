@@ -12,7 +12,7 @@ public enum SoundType
 /// <summary>The game's sounds, and the vibrations that go with some of them.</summary>
 public sealed class sixtnbds_AudioManager : Singleton<sixtnbds_AudioManager>
 {
-    public SoundClip select = Own("select");
+    public SoundClip select = Sounds.BeadLifted;
     public SoundClip enemykill = Own("enemy_kill"), enemydkill = Own("enemy_double_kill");
     public SoundClip playerkill = Own("player_kill"), playerdkill = Own("player_double_kill");
     public SoundClip multikill = Own("multi_kill");

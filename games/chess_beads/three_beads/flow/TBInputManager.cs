@@ -60,7 +60,7 @@ public sealed class TBInputManager : Singleton<TBInputManager>
         {
             screens.BlinkPoint(point);
             board.HighLightEmptyPoints(point, point.FindNearbyEmptyPoints());
-            Sounds.SwitchUp.Play();
+            Sounds.BeadLifted.Play();
         }
         else
         {

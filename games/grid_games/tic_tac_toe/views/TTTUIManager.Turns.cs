@@ -6,7 +6,7 @@ namespace TicTacToe;
 // The start of a series and of a round, and whose turn it is.
 sealed partial class TTTUIManager
 {
-    const string HowToWin = "Three in a line wins the match";
+    const string HowToWin = "Tap a free square. Three in a line wins";
 
     public required TTTSeriesPlate seriesPlate;
     public required TTTTurnSign turnIndicator;

@@ -9,7 +9,7 @@ sealed class GamePlayUI : Node
     const int LowMoves = 5, LowSeconds = 10;
 
     public readonly BoardView BoardView;
-    public readonly Button m_BackButton = new(Signs.Back, Ramp.Blue, 72) { Name = "Back", Place = Place.At(60, 64) };
+    public readonly Button m_BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 58) };
     public readonly StarPlate Plate = new(582, 112) { Place = Place.At(405, 80) };
     public readonly GoalUI GoalUI = new() { Place = Place.At(432, 206), Scale = new(.94f) };
     public readonly LessonPill Lesson = new("") { Place = Place.At(360, 1088), Active = false };

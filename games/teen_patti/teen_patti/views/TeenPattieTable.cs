@@ -14,7 +14,7 @@ public sealed class TeenPattieTable : FiveSeatTable
     public readonly StrengthMeter Meter = new(MeterBars) { Place = Place.At(460, 652), Active = false };
     public readonly TableSpeech DealerTitle = new(-Vector2.UnitY) { Place = DealerStand.Below };
     public readonly TableSpeech DealerThanks = new(-Vector2.UnitX, 22, widest: 230) { Place = DealerStand.AtLeft };
-    public readonly Button InfoButton = new(Signs.Info, Ramp.Blue, 64) { Name = "Info", Box = new(1420, 30, 64, 64) };
+    public readonly Button InfoButton = TableCorners.BesideSettings("Info", Signs.Info);
 
     public readonly Button TipButton = new("Tip", Ramp.Purple, Signs.Token)
     {
