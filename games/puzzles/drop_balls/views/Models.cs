@@ -79,8 +79,9 @@ static class Models
     {
         if (!walls.TryGetValue(template, out var wall))
         {
-            // The line has only as many corners as the balls need.
-            var line = Outlines.Spline(template.Line, steps: 3);
+            // The line has only as many corners as the balls need, and two on nearly one spot would crease the wall.
+            var apart = template.Line.Where((corner, i) => i == 0 || Vector2.Distance(corner, template.Line[i - 1]) > .025f);
+            var line = Outlines.Spline(apart, steps: 3);
             var rail = new Solid(Mesh3.Rail(line, 2 * Bodies.WallRadius, WallThickness, .058f), Porcelain) { Dim = .15f };
             walls[template] = wall = [rail.Moved(0, -WallThickness / 2, 0).TurnedX(-90)];
         }
