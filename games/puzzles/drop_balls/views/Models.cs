@@ -10,6 +10,9 @@ static class Models
 
     const float WallThickness = .14f, PotRim = .15f;
 
+    /// <summary>A pin is drawn so much shorter, or two that meet in a wall would pass for one.</summary>
+    const float TipGap = .07f;
+
     /// <summary>Degrees towards the viewer, who would otherwise hardly see into it.</summary>
     const float PotLean = 6;
 
@@ -63,7 +66,7 @@ static class Models
     {
         new(Mesh3.Lathe([new(0, -.66f), new(.42f, -.66f), new(.62f, -.4f), new(.68f, 0), new(.6f, 0), new(.54f, -.36f), new(0, -.56f)], .14f),
             Ramp.Orange) { Casts = false },
-        new Solid(Mesh3.Cylinder(.6f, .02f, .005f), PotInside) { Contour = 0, Casts = false }.Moved(0, -.16f, 0),
+        new Solid(Mesh3.Cylinder(.6f, .02f, .005f), PotInside) { Contour = 0, Casts = false }.Moved(0, -.11f, 0),
         new(Mesh3.Lathe([new(.58f, -.08f), new(.76f, -.08f), new(.76f, .08f), new(.58f, .08f), new(.58f, -.079f)], .06f), Ramp.Orange)
             { Gloss = .4f, Casts = false },
     }.TurnedX(-PotLean).Moved(0, PotRim, 0);
@@ -91,7 +94,7 @@ static class Models
     /// <summary>It lies so far in front of the walls that its contour clears them.</summary>
     public static Solid[] Pin(float length) => new[]
     {
-        new Solid(Mesh3.LyingCapsule(.052f, length)) { Gloss = .8f }.Moved(-length / 2, 0, 0),
+        new Solid(Mesh3.LyingCapsule(.052f, length - TipGap)) { Gloss = .8f }.Moved((TipGap - length) / 2, 0, 0),
         new Solid(Mesh3.Ring(.15f, .058f)) { Gloss = .9f }.TurnedX(90).Moved(.22f, 0, 0),
         new Solid(Mesh3.Cylinder(.078f, .07f, .025f)).TurnedZ(90).Moved(.03f, 0, 0),
     }.Moved(0, 0, -.13f);
