@@ -11,7 +11,10 @@ public sealed class BlackJackScene : Scene
     {
         var corners = new TableCorners("Blackjack", Sprite.Load("games/poker_blackjack/blackjack/art/icon.svg"));
         var table = new SeatedTable(
-            Felt.Royal, BlackJackFelt.Weave, corners, "black jack", [new SeatSpot(118, 724, ProfileViewOptions.TOP_DOWN, Radius: 64)]);
+            Felt.Royal, BlackJackFelt.Weave, corners, "black jack", [new SeatSpot(118, 724, ProfileViewOptions.TOP_DOWN, Radius: 64)])
+        {
+            WarmsCards = false,
+        };
         var visuals = new BlackJackPlayerVisuals(table);
         var ui = new BlackJackUIManager { Corners = corners, Visuals = visuals };
 
@@ -36,8 +39,15 @@ public sealed class BlackJackScene : Scene
             m_saveFilename = "blackjack",
         };
 
+        var warming = new LateWarming
+        {
+            CardWidths = [BlackJackCardPool.PersonsCardWidth, BlackJackCardPool.DealersCardWidth, BlackJackCardPool.SplitCardWidth],
+            Panels = [ui.m_refillWindow],
+        };
+
         return new Node("BlackJack")
         {
+            Components = [warming],
             Children =
             [
                 table,

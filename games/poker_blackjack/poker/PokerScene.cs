@@ -42,8 +42,15 @@ public sealed class PokerScene : Scene
             m_saveFilename = "poker",
         };
 
+        var warming = new LateWarming
+        {
+            CardWidths = [FiveSeatTable.HandCardWidth, PokerCardPool.BoardCardWidth, FiveSeatTable.ShownCardWidth],
+            Panels = [ui.m_raisePanel, refill],
+        };
+
         return new Node("Poker")
         {
+            Components = [warming],
             Children =
             [
                 table,

@@ -47,8 +47,16 @@ public sealed class TeenPattieScene : Scene
         round.teenPattieCallSystem = turns;
         ui.Gifts.Charge = ui.UpdatePlayerAmountOnGift;
 
+        var warming = new LateWarming
+        {
+            CardWidths = [FiveSeatTable.HandCardWidth, FiveSeatTable.ShownCardWidth],
+            Style = CardStyle.SIMPLE,
+            Panels = [ui.SideShowPanel, ui.InfoPanel, ui.RewardPanel],
+        };
+
         return new Node("TeenPatti")
         {
+            Components = [warming],
             Children =
             [
                 table,

@@ -8,7 +8,8 @@ namespace VELTO_KIT;
 /// </summary>
 public class FiveSeatTable : Node
 {
-    const float HandCardWidth = 158, BotCardWidth = 58, ShownCardWidth = 104, MessageWidth = 330;
+    public const float HandCardWidth = 158, ShownCardWidth = 104;
+    const float BotCardWidth = 58, MessageWidth = 330;
 
     // In screen units from the upper left. A bot's cards lie at Hand, turned to the middle, and are spread at Shown.
     static readonly SeatLayout person = new(

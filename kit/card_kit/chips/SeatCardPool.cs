@@ -6,8 +6,6 @@ namespace VELTO_KIT;
 /// </summary>
 public class SeatCardPool(string? name = null) : CardPool(name)
 {
-    /// <summary>The share of a shown card that its neighbour leaves in sight.</summary>
-    const float ShownStep = .48f;
 
     const float DiscardSeconds = .35f;
 
@@ -16,6 +14,9 @@ public class SeatCardPool(string? name = null) : CardPool(name)
     Place home;
     Place? shownPlace;
     float homeTurn, shownWidth;
+
+    /// <summary>The share of a shown card that its neighbour leaves in sight.</summary>
+    public float ShownStep { get; init; } = .48f;
 
     public bool IsSpread { get; private set; }
 

@@ -38,7 +38,6 @@ public sealed class SeatedTable : Node
         });
         AddComponent(new CommonCardGameAudioClipDB());
         AddComponent(new ScreenSleepControl());
-        CardBuilder.WarmFaces(CardVisual.TableSize.X);
     }
 
     public TableCorners Corners { get; }
@@ -56,6 +55,9 @@ public sealed class SeatedTable : Node
 
     /// <summary>Over all else, for what is on its way across the table.</summary>
     public Node Air { get; } = new("Air") { FillsParent = true, LetsTouchesThrough = true };
+
+    /// <summary>Off for a game that shows no card at first, and has them painted when it is open.</summary>
+    public bool WarmsCards { get; init; } = true;
 
     /// <summary>Gives the settings a rules button. The scene holds the page.</summary>
     public RulesPanel? Rules { get; init; }
@@ -82,6 +84,8 @@ public sealed class SeatedTable : Node
 
     protected override void OnStarted()
     {
+        if (WarmsCards)
+            CardBuilder.WarmFaces(CardVisual.TableSize.X);
         Pointer.MultiTouch = false;
         Avatars[0].AvatarName.Text = "You";
         BackButtonPressHandler.CustomAction = AskToExit;

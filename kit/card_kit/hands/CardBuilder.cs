@@ -22,9 +22,10 @@ public sealed class CardBuilder : SingletonNode<CardBuilder>
     public Sprite BackImage { get; set; } = null!;
 
     /// <summary>Paints the pack ahead at this width, so that no face is painted in the moment that it is turned up.</summary>
-    public static void WarmFaces(float width)
+    public static void WarmFaces(float width, CardStyle style = CardStyle.DETAILED)
     {
-        var faces = Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), CardArt.Face);
+        Func<Suit, int, Sprite> face = style == CardStyle.SIMPLE ? CardArt.SimpleFace : CardArt.Face;
+        var faces = Enum.GetValues<Suit>().SelectMany(suit => Enumerable.Range(2, 13), face);
         Sprite.Warm([.. faces, CardArt.Back(CardBack.Peacock), CardArt.Shadow, CardArt.Veil], CardArt.Size * width / CardArt.Size.X);
     }
 

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using TavoKit.AdsSystem;
 using TavoKit.Utility;
 using VELTO_KIT;
@@ -106,6 +107,7 @@ public sealed partial class BlackJackGame : EndlessGame
             return;
 
         change();
+        Sounds.Chip.Play();
         ShowBet();
     }
 

@@ -5,7 +5,7 @@ namespace TAVO_BlackJack;
 /// <summary>A seat's cards: a row that closes up as it grows, or after a split two hands side by side.</summary>
 public sealed class BlackJackCardPool : SeatCardPool
 {
-    public const float SplitCardWidth = 128;
+    public const float PersonsCardWidth = 156, DealersCardWidth = 120, SplitCardWidth = 128;
 
     const float SplitDistance = 250, SplitStep = 38, SplitSeconds = .5f, JoinSeconds = .2f;
 
@@ -22,11 +22,8 @@ public sealed class BlackJackCardPool : SeatCardPool
 
     readonly float cardWidth;
 
-    public BlackJackCardPool(float cardWidth)
-    {
+    public BlackJackCardPool(float cardWidth) =>
         (this.cardWidth, cardStyle, CardScaling) = (cardWidth, CardStyle.DETAILED, CardVisual.ScaleFor(cardWidth));
-        CardBuilder.WarmFaces(cardWidth);
-    }
 
     public bool IsSplit { get; private set; }
 

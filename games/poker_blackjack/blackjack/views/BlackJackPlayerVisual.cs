@@ -3,7 +3,7 @@ namespace TAVO_BlackJack;
 /// <summary>A seat's cards with what they count. After a split each hand has its own number, and a marker says which is played.</summary>
 public sealed class BlackJackPlayerVisual : Node
 {
-    const float LabelGap = 66, AboveSplit = 124, MarkerGap = 118;
+    const float LabelGap = 72, AboveSplit = 130, MarkerGap = 118;
 
     public readonly BlackJackCardPool Cardpool;
 
@@ -59,7 +59,7 @@ public sealed class BlackJackPlayerVisual : Node
 
     public void HideSplitmarker() => SplitHandMarker.Active = false;
 
-    static Pill ValueLabel() => new("", Ramp.Navy) { Size = new(84, 56), Active = false };
+    static Pill ValueLabel() => new("", Ramp.Navy) { Size = new(88, 64), Active = false };
 
     static Vector2 AboveHand(int hand) => new(BlackJackCardPool.SplitAnchors[hand] + 19, AboveSplit);
 }

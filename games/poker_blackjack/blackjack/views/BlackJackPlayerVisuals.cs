@@ -1,4 +1,5 @@
 using VELTO_KIT;
+using static TAVO_BlackJack.BlackJackCardPool;
 
 namespace TAVO_BlackJack;
 
@@ -18,13 +19,10 @@ public sealed class BlackJackPlayerVisuals : Node
     {
         FillsParent = true;
         table.Builder.Place = Place.At(DealerStand.Deck);
-        CardBuilder.WarmFaces(BlackJackCardPool.SplitCardWidth);
         Chips = new TableChips(table.Avatars[0], Dealer);
-        playerVisuals =
-        [
-            new(new(156) { CardSpacing = 118, WidestSpan = 380, Fan = 5, m_usedCardsTarget = usedCards }) { Place = Place.At(800, 664) },
-            new(new(120) { CardSpacing = 128, WidestSpan = 250, m_usedCardsTarget = usedCards }) { Place = Place.At(800, 366) },
-        ];
+        BlackJackCardPool persons = new(PersonsCardWidth) { CardSpacing = 118, WidestSpan = 380, Fan = 5, m_usedCardsTarget = usedCards };
+        BlackJackCardPool dealers = new(DealersCardWidth) { CardSpacing = 128, WidestSpan = 250, m_usedCardsTarget = usedCards };
+        playerVisuals = [new(persons) { Place = Place.At(800, 664) }, new(dealers) { Place = Place.At(800, 366) }];
         Children = [Dealer, usedCards, Chips, playerVisuals[1], playerVisuals[0], Chips.Markers, Notification, confetti];
     }
 

@@ -1,3 +1,5 @@
+using VELTO_KIT;
+
 namespace TAVO_BlackJack;
 
 // What each button asks of the game, which decides whether the press counts.
@@ -8,8 +10,8 @@ public sealed partial class BlackJackUIManager
     public void Bind(BlackJackGame game)
     {
         m_blackJackGame = game;
-        m_increaseButton.Clicked += ButtonPressed_IncreaseBet;
-        m_decreaseButton.Clicked += ButtonPressed_DecreaseBet;
+        m_increaseButton.AddComponent(new HoldToRepeat(ButtonPressed_IncreaseBet));
+        m_decreaseButton.AddComponent(new HoldToRepeat(ButtonPressed_DecreaseBet));
         m_dealButton.Clicked += ButtonPressed_Deal;
         m_hitButton.Clicked += ButtonPressed_Hit;
         m_standButton.Clicked += ButtonPressed_Stand;

@@ -54,6 +54,7 @@ public sealed partial class PokerGame : EndlessGame
         base.OnGameInitialized();
         users = [.. players.Cast<PokerPlayer>()];
         BindControls();
+        Notify("Welcome to the table");
         After(FirstHandSeconds, InitializeNewGameCards);
     }
 

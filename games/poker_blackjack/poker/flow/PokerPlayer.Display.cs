@@ -79,7 +79,7 @@ public sealed partial class PokerPlayer
     public void ShowWinnerNotification(int value)
     {
         ShowWinningCards();
-        game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${value} with {seat.winningRankName}");
+        game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${Numbers.Grouped(value)} with {seat.winningRankName}");
     }
 
     public void ShowWinningCards()

@@ -149,12 +149,12 @@ public sealed partial class PokerPlayer(PokerGame game, PokerSeat seat, PokerPla
                 return "folded.";
             case PlayerActions.CALL:
                 visual.ShowWord("Call", Ramp.Blue);
-                return $"called ${paid}";
+                return $"called ${Numbers.Grouped(paid)}";
             case PlayerActions.RAISE:
                 visual.ShowWord("Raise", Ramp.Purple);
-                return $"raised ${raise}";
+                return $"raised ${Numbers.Grouped(raise)}";
             default:
-                return $"gone all in for ${paid}";
+                return $"gone all in for ${Numbers.Grouped(paid)}";
         }
     }
 }

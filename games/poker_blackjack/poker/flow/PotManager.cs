@@ -6,7 +6,7 @@ namespace PokerCardGame;
 /// <summary>Keeps the side pots, and the heap on the table. The chips move at once; only the heap waits for their flight.</summary>
 public sealed class PotManager : Singleton<PotManager>
 {
-    const float BetSeconds = .65f, PayoutSeconds = 1;
+    const float BetSeconds = .65f, PayoutSeconds = 1, ReadSeconds = 2;
 
     static readonly SoundClip knock = SoundClip.Load("games/poker_blackjack/poker/sounds/poker.sound", "check");
     static readonly float[] sweepSeconds = [.7f, .85f, PayoutSeconds];
@@ -44,12 +44,18 @@ public sealed class PotManager : Singleton<PotManager>
 
     public void SendChipsToWinner(PokerPlayer winner) => SendChips(winner, Betting.Pot);
 
-    /// <summary>Shares out a pot that has no layers.</summary>
+    /// <summary>Shares out a pot that has no layers. The table has room for one message, so the winners are named in turn.</summary>
     public void SendChipsToMultipleWinner(List<PokerPlayer> winners)
     {
         var shares = new SidePot(Betting.InHand, Betting.Pot).SplitAmong(winners.ConvertAll(winner => winner.Seat));
-        foreach (var (winner, (_, share)) in winners.Zip(shares))
-            SendChips(winner, share);
+        foreach (var (place, (winner, (_, share))) in winners.Zip(shares).Index())
+        {
+            if (place == 0)
+                winner.ShowWinnerNotification(share);
+            else
+                After(place * ReadSeconds, () => winner.ShowWinnerNotification(share));
+            winner.AddChipsToPlayer(share);
+        }
     }
 
     /// <summary>Layers the pot at the end of a street, once a seat in the hand is all in.</summary>

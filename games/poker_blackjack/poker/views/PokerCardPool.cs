@@ -13,7 +13,7 @@ public sealed class PokerCardPool : SeatCardPool
     public static readonly IReadOnlyList<Vector2> BoardPlaces =
         [.. Enumerable.Range(-2, 5).Select(step => new Vector2(800 + 140 * step, 352))];
 
-    public PokerCardPool() => cardStyle = CardStyle.DETAILED;
+    public PokerCardPool() => (cardStyle, ShownStep) = (CardStyle.DETAILED, .7f);
 
     public static PokerCardPool ForBoard() => new()
     {

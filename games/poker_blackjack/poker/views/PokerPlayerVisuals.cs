@@ -6,7 +6,7 @@ namespace PokerCardGame;
 /// <summary>The emerald table with all that lies on it: pack, pot, board, the person's meter and the table's words.</summary>
 public sealed class PokerPlayerVisuals : FiveSeatTable
 {
-    const float EmoteSeconds = 3, ConfettiSeconds = 2.5f, ShownCardWidth = 104, PersonsCardWidth = 158;
+    const float EmoteSeconds = 3, ConfettiSeconds = 2.5f;
 
     // From the upper left. A seat's bets set out from its spot.
     static readonly Vector2 deck = new(590, 138);
@@ -38,8 +38,6 @@ public sealed class PokerPlayerVisuals : FiveSeatTable
         // The upper seats show their cards above the board's corners.
         pools[2].Seat(pools[2].Place, pools[2].Rotation, Place.At(1218, 180), ShownCardWidth);
         pools[3].Seat(pools[3].Place, pools[3].Rotation, Place.At(382, 180), ShownCardWidth);
-        foreach (var width in (float[])[ShownCardWidth, PokerCardPool.BoardCardWidth, PersonsCardWidth])
-            CardBuilder.WarmFaces(width);
     }
 
     /// <summary>In seat order.</summary>

@@ -75,5 +75,15 @@ public sealed class UIManager : SingletonNode<UIManager>
         m_raisePanel.Close();
     }
 
-    protected override void OnStarted() => row.Hide();
+    protected override void OnStarted()
+    {
+        row.Hide();
+        BackKey.Register(this, BackRank.Dialog, TakeBackRaise, () => m_raisePanel is { Active: true, Interactive: true });
+    }
+
+    void TakeBackRaise()
+    {
+        (m_raiseButton.Active, m_confirmRaiseButton.Active) = (true, false);
+        m_raisePanel.Close();
+    }
 }

@@ -62,7 +62,8 @@ public sealed class TeenPattieCallSystem : Call
         if (teenPattieGame.totalBidAmountInARound < TeenPattieGame.POT_LIMIT)
             return CheckAllPlayersPackState() < 2;
 
-        teenPattieUIManager.ShowDealerTitleOnUI(TeenPattieGame.NoSeat, $"Pot limit has reached {TeenPattieGame.POT_LIMIT}");
+        var limit = Numbers.Grouped(TeenPattieGame.POT_LIMIT);
+        teenPattieUIManager.ShowDealerTitleOnUI(TeenPattieGame.NoSeat, $"Pot limit has reached {limit}");
         return true;
     }
 

@@ -45,6 +45,7 @@ public sealed partial class TeenPattieGame
         }
 
         yield return isSplit ? Wait.Seconds(SplitPauseSeconds) : Wait.Frame;
+        uiManager.SetBoardAmount(0);
         uiManager.AnimateWinnerAmount(winner, null, share: isSplit ? .5f : 1);
         if (isSplit)
             uiManager.AnimateWinnerAmountSecond(anotherWinner, null);

@@ -31,7 +31,6 @@ public sealed class TeenPattieRound : Round
     {
         NewRoundState = true;
         teenPattieUIManager.DisablePlayerCardSeenText();
-        teenPattieUIManager.SetBoardAmount(0);
         teenPattieUIManager.ResetingAvatars();
         teenPattieUIManager.Gifts.TipButtonState(false);
         teenPattieGame.FinishMatch(() => StartRoutine(teenPattieGameController.Timer(teenPattieGame.RestartGame)));

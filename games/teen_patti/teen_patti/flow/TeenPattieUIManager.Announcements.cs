@@ -178,6 +178,6 @@ public sealed partial class TeenPattieUIManager
             (true, false) => " a Blind of ",
             (false, true) => " a Chaal Double of ",
             (false, false) => " a Chaal of ",
-        } + seat.Call;
+        } + Numbers.Grouped(seat.Call);
     }
 }

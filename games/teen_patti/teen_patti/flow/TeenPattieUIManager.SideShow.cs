@@ -71,7 +71,7 @@ public sealed partial class TeenPattieUIManager
             return;
         }
 
-        ShowDealerTitleOnUI(pIndex, $"{seat.Call} requested for side show");
+        ShowDealerTitleOnUI(pIndex, $"{Numbers.Grouped(seat.Call)} requested for side show");
         StartRoutine(SideShowing(pIndex, WishedPlayerIndex(pIndex), delay, callback));
     }
 

@@ -1,5 +1,6 @@
 using Tavo.Kit;
 using TavoKit.AdsSystem;
+using TavoKit.SceneManagementSystem;
 using VELTO_KIT;
 
 namespace TeenPattie;
@@ -41,7 +42,7 @@ public sealed partial class TeenPattieUIManager : Component
 
     public void UpdateInfoPanel() => WriteLimits(InfoPanel.Limits);
 
-    public void SetInfoLimit(Label label, int amount) => label.Text = $"${amount}";
+    public void SetInfoLimit(Label label, int amount) => label.Text = "$" + Numbers.Grouped(amount);
 
     /// <summary>The nearest seat before this one that has not packed.</summary>
     public int WishedPlayerIndex(int currentIndex)
@@ -79,7 +80,7 @@ public sealed partial class TeenPattieUIManager : Component
         PassTheCall(pIndex, callback);
     }
 
-    public void ResumeWindow(Action<bool> callback) => StartPanel.ShowConfirmationPanel(() => callback(false), "Okay", "CLASSIC");
+    public void ResumeWindow(Action<bool> callback) => StartRoutine(ShowStartPanel(callback));
 
     public void DisplayPanel(Action<bool> callback) => ResumeWindow(callback + (_ => bidPanel.ShowPanel()));
 
@@ -130,6 +131,15 @@ public sealed partial class TeenPattieUIManager : Component
         ResetingAvatars();
         ShowChips(TotalCoin);
         AdManager.Instance?.LoadRewardedAd();
+    }
+
+    /// <summary>Not behind the loading overlay, which would wait for the panel's pictures and hide its entrance.</summary>
+    IEnumerable<Wait> ShowStartPanel(Action<bool> callback)
+    {
+        SceneRenderer.Warm(StartPanel);
+        while (SceneLoader.Instance is { IsBusy: true })
+            yield return Wait.Frame;
+        StartPanel.ShowConfirmationPanel(() => callback(false), "Okay", "CLASSIC");
     }
 
     void WriteLimits(LimitsList limits)

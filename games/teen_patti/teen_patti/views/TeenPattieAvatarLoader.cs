@@ -1,25 +1,19 @@
 using Tavo.Kit;
+using VELTO_KIT;
 
 namespace TeenPattie;
 
 /// <summary>Round a seat's face: the ring that reddens as the turn runs out, the side show's glow and the winner's light.</summary>
 public sealed class TeenPattieAvatarLoader : AvatarLoader
 {
-    const float TickingSeconds = 5, StarsPerSecond = 22;
+    const float TickingSeconds = 5;
 
     static readonly Colour red = new(1, 0, 0);
 
-    /// <summary>The seat hangs it behind its picture.</summary>
-    public readonly ParticleEmitter WinParticle = new(Signs.GoldStar) { Speed = (130, 210), ParticleSize = (16, 28), Spin = (-200, 200) };
+    /// <summary>The seat gives it, since it hangs round the picture.</summary>
+    public WinnerHalo WinParticle = null!;
 
-    readonly Wreath wreath;
-
-    public TeenPattieAvatarLoader(float radius) : base(radius)
-    {
-        loader.ColourAt = Reddened;
-        wreath = Add(new Wreath(radius - 3, flowers: 24) { Active = false });
-        wreath.Index = Dealer!.Index;
-    }
+    public TeenPattieAvatarLoader(float radius) : base(radius) => loader.ColourAt = Reddened;
 
     /// <summary>A ring that something hangs on ticks through its last seconds.</summary>
     public override void StartLoad(Action? endCallback = null)
@@ -41,8 +35,7 @@ public sealed class TeenPattieAvatarLoader : AvatarLoader
     public void WinParticleState(bool state)
     {
         ShowGlow(state);
-        wreath.Active = state;
-        WinParticle.Rate = state ? StarsPerSecond : 0;
+        WinParticle.IsShown = state;
     }
 
     /// <summary>At full brightness, since the plain blend of green and red is a dull brown.</summary>

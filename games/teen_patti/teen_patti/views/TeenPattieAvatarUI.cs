@@ -21,15 +21,14 @@ public sealed class TeenPattieAvatarUI : ChipSeat
         m_AvaterIndex = seat;
         (restScale, turnScale) = seat == 0 ? (1.05f, 1.3f) : (.9f, 1.2f);
         Face.Scale = new(restScale);
-        Face.Add(Ring.WinParticle).Position = AvatarImage.Position;
-        Ring.WinParticle.SendToBack();
+        Ring.WinParticle = new WinnerHalo(this);
         if (seat != 0)
             ScoreText.Style = TextStyle.Second(22, FontWeight.Bold);
 
         // The gift button is on the side of the table and the dealer's badge on the other.
         var inwards = FiveSeatTable.IsOnRight(seat) ? -1 : 1;
         m_GiftBtn = Add(new Button(Signs.Gift, Ramp.Purple, 50) { Name = $"Gift for {seat}", TouchMargin = 7, OnClick = OnTapGiftBtn });
-        m_GiftBtn.Position = seat == 0 ? new(82, 68) : new(68 * inwards, 34);
+        m_GiftBtn.Position = seat == 0 ? new(84, 50) : new(68 * inwards, 34);
         Loader.Dealer?.Position *= new Vector2(inwards, 1);
     }
 

@@ -49,7 +49,7 @@ public sealed class TeenPattieBidSystem : ButtonRow
     public int GetCurrentChaal() => playerBid;
 
     public void SetBidUI(int bid, TeenPattiePlayer clientPlayer) => bidEditText =
-        (clientPlayer.IsDouble ? "DOUBLE\n" : clientPlayer.IsBlind ? "BLIND\n" : "CHAAL\n") + (bid == 0 ? "Nil" : $"{bid}");
+        (clientPlayer.IsDouble ? "DOUBLE\n" : clientPlayer.IsBlind ? "BLIND\n" : "CHAAL\n") + (bid == 0 ? "Nil" : Numbers.Grouped(bid));
 
     public void ApplyBidText(string text, TeenPattiePlayer clientPlayer) => SetBidUI(int.Parse(text), clientPlayer);
 

@@ -41,6 +41,24 @@ public sealed class BlackJackTableTests : AppTest
     }
 
     [Fact]
+    public void AHeldButtonKeepsRaisingTheBetAndStopsWhereItIsLetGo()
+    {
+        Open(5000);
+        Driver.Wait(.5f);
+        Driver.Tap("Raise bet");
+        Assert.Equal(100, Game.Stakes.Bet);
+
+        var plus = Game.UI.m_increaseButton.DesignPosition;
+        Driver.Press(plus);
+        Driver.Wait(1.5f);
+        var held = Game.Stakes.Bet;
+        Driver.Release(plus);
+        Driver.Wait(.5f);
+        Assert.InRange(held, 500, 1500);
+        Assert.Equal(held, Game.Stakes.Bet);
+    }
+
+    [Fact]
     public void ADoubleWantsTwiceTheBetInTheBalance()
     {
         Open(149);

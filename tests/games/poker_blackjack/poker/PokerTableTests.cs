@@ -24,6 +24,10 @@ public sealed class PokerTableTests : AppTest
         var level = Game.Betting.Level;
         Driver.Tap("Raise");
         Driver.Wait(.4f);
+        Driver.Key(Key.Escape);
+        Driver.Wait(.4f);
+        Driver.Tap("Raise");
+        Driver.Wait(.4f);
         Driver.Tap("Full pot");
         var pot = Game.Betting.Pot;
         Driver.Tap("Confirm");

@@ -67,7 +67,7 @@ public sealed class TeenPattiLedgerTests : TeenPattiTableTest
                 Bet(Person.Call);
                 break;
             case < 40 when row.confirmBtn.Text is var shown && DoubleClick(row.confirmBtn):
-                Bet(int.Parse(shown));
+                Bet(int.Parse(string.Concat(shown.Where(char.IsDigit))));
                 break;
         }
     }

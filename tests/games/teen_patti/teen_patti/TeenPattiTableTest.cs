@@ -6,7 +6,7 @@ namespace Tavo.Tests.TeenPatti;
 /// <summary>The teen patti table, opened inside the app and waiting at its start panel.</summary>
 public abstract class TeenPattiTableTest : AppTest
 {
-    protected TeenPattiTableTest() => Driver.OpenGame("teen_patti");
+    protected TeenPattiTableTest() => OpenTable();
 
     protected static TeenPattieGame Game => (TeenPattieGame)GameManager.instance!.m_GameController.m_Game;
 
@@ -17,6 +17,12 @@ public abstract class TeenPattiTableTest : AppTest
     protected static int Pot => Game.totalBidAmountInARound;
 
     protected static int Stored => TeenPattieUIManager.TotalCoin;
+
+    protected void OpenTable()
+    {
+        Driver.OpenGame("teen_patti");
+        Driver.Until(() => Driver.CanTap("Okay"));
+    }
 
     /// <summary>Sits down and waits for the first turn of the first hand, which goes to <paramref name="first"/>.</summary>
     /// <param name="deal">The first cards of the deck, three to a seat.</param>

@@ -126,7 +126,7 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
         Driver.Wait(2);
         Driver.Do(GameManager.Instance!.CloseGame);
         Driver.WaitForLobby();
-        Driver.OpenGame("teen_patti");
+        OpenTable();
         Driver.TapAndSettle("Okay");
         Assert.Equal((-100, 0), (Stored, Pot));
         Driver.Tap("Yes");
