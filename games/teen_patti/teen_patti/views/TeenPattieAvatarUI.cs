@@ -21,7 +21,10 @@ public sealed class TeenPattieAvatarUI : ChipSeat
         m_AvaterIndex = seat;
         (restScale, turnScale) = seat == 0 ? (1.05f, 1.3f) : (.9f, 1.2f);
         Face.Scale = new(restScale);
-        Ring.WinParticle = new WinnerHalo(this);
+
+        // The marigolds lie over the ring's glow.
+        Ring.WinParticle = Ring.Add(new WinnerHalo(this));
+        Ring.WinParticle.Index = Ring.Dealer!.Index;
         if (seat != 0)
             ScoreText.Style = TextStyle.Second(22, FontWeight.Bold);
 

@@ -3,7 +3,7 @@ using Tavo.Kit;
 /// <summary>Shows a seat's emotions in a bubble. It stands on the middle of the seat's picture.</summary>
 public sealed class ChatVisual : Node
 {
-    const float GrowSeconds = .2f, ShrinkSeconds = .25f, GoneSeconds = .26f;
+    const float GrowSeconds = .2f, ShrinkSeconds = .25f, GoneSeconds = .26f, BeforeWarmingSeconds = 1;
     const float Radius = 52, TailLength = 28, FaceSize = 96;
 
     static readonly string[] messages = ["Angry", "Cry", "Wink", "Laugh"];
@@ -63,7 +63,9 @@ public sealed class ChatVisual : Node
         }
     }
 
-    protected override void OnCreated() => Sprite.Warm(faces.SelectMany(frames => frames), new Vector2(FaceSize));
+    // Not while the table opens, which needs all cores itself.
+    protected override void OnCreated() =>
+        After(BeforeWarmingSeconds, () => Sprite.Warm(faces.SelectMany(frames => frames), new Vector2(FaceSize)));
 
     /// <summary>The node stands on the tip of the tail, so that the bubble grows out of the seat.</summary>
     static Node BubbleOf(IReadOnlyList<Sprite> frames, Vector2 offset)
