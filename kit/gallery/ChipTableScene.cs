@@ -27,7 +27,7 @@ public sealed class ChipTableScene : Scene
         var bet = ButtonRow.Main("Bet", Ramp.Green);
         var (sweep, offer) = (ButtonRow.Plain("Sweep", Ramp.Blue), ButtonRow.Plain("Offer", Ramp.Purple));
         (bet.Caption, bet.Text) = ("BET", "300");
-        bet.Clicked += Bet;
+        bet.AddComponent(new HoldToRepeat(Bet));
         sweep.Clicked += Sweep;
         offer.Clicked += refill.ShowPanel;
         return new Node("ChipTable") { Children = [table, dealerSays, new ButtonRow { Children = [sweep, bet, offer] }, refill] };

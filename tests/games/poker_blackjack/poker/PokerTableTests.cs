@@ -88,6 +88,28 @@ public sealed class PokerTableTests : AppTest
     }
 
     [Fact]
+    public void EveryWinnerOfASharedPotIsNamed()
+    {
+        Deal("S7 H2", "S3 H4", "CA CK CQ CJ C10");
+        while (Game.RoundsFinished == 0)
+        {
+            Run(() => Game.RoundsFinished > 0 || Game.users.Exists(user => user.Offered != null));
+            foreach (var user in Game.users)
+            {
+                if (user.Offered?.Allows(PlayerActions.CHECK) == true)
+                    user.PlayerCheck();
+                else
+                    user.PlayerCall();
+            }
+        }
+
+        var named = new HashSet<string>();
+        for (; Said != "Taking away cards"; Engine.Step(.1f))
+            named.Add(Said);
+        Assert.Equal(5, named.Count(text => text.EndsWith("won $100 with Royal Flush")));
+    }
+
+    [Fact]
     public void ATableWithoutOpponentsIsSetUpAnew()
     {
         foreach (var bot in Seats.Skip(1))
