@@ -88,6 +88,7 @@ sealed class UiManager : Node
         LevelMenu.SelectionPopUp.Declined += SelectionPopUpHide;
 
         GamePlayUI.m_BackButton.Clicked += LevelMenuButtonPassed;
+        GamePlayUI.SettingsButton.Clicked += SettingButtonPassed;
         GamePlayUI.m_BoosterShopMenu.OnBoosterBuy += BoosterBuyButoon;
         GamePlayUI.m_BoosterShopMenu.Declined += game.CloseBoosterShop;
         foreach (var booster in GamePlayUI.m_BoosterButtons)

@@ -10,7 +10,8 @@ sealed class GamePlayUI : Node
 
     public readonly BoardView BoardView;
     public readonly Button m_BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 58) };
-    public readonly StarPlate Plate = new(582, 112) { Place = Place.At(405, 80) };
+    public readonly Button SettingsButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };
+    public readonly StarPlate Plate = new(496, 112) { Place = Place.At(360, 80) };
     public readonly GoalUI GoalUI = new() { Place = Place.At(432, 206), Scale = new(.94f) };
     public readonly LessonPill Lesson = new("") { Place = Place.At(360, 1088), Active = false };
     public readonly BoosterShop m_BoosterShopMenu = new();
@@ -18,9 +19,9 @@ sealed class GamePlayUI : Node
     /// <summary>In the order of <see cref="BoosterButtonType"/>; on the counter they stand in the order in which they open.</summary>
     public readonly BoosterButton[] m_BoosterButtons =
     [
-        new(LOLLIPOP, "Lollipop", Ramp.Blue, slot: 0, "Click a sweet to smash it"),
-        new(COLOR_BOMB, "Colour bomb", Ramp.Purple, slot: 3, "Click a sweet to turn it into one"),
-        new(BOOSTER_BOMB, "Bomb", Ramp.Red, slot: 2, "Click a sweet to clear all round it"),
+        new(LOLLIPOP, "Lollipop", Ramp.Blue, slot: 0, "Tap a sweet to smash it"),
+        new(COLOR_BOMB, "Colour bomb", Ramp.Purple, slot: 3, "Tap a sweet to turn it into one"),
+        new(BOOSTER_BOMB, "Bomb", Ramp.Red, slot: 2, "Tap a sweet to clear all round it"),
         new(SWITCH, "Free swap", Ramp.Green, slot: 1, "Your next match costs no move"),
     ];
 
@@ -49,6 +50,7 @@ sealed class GamePlayUI : Node
             counter,
             Plate,
             m_BackButton,
+            SettingsButton,
             .. m_BoosterButtons,
             BoardView = new(board),
             Lesson,
