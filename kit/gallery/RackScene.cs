@@ -29,7 +29,7 @@ public sealed class RackScene : Scene
         closed.Stack([.. Enumerable.Range(1, 13).Select(rank => LooseCard.Build(CardType.CLUB, rank, closed))]);
         open.Stack(Faces(CardType.HEART, 2, 11));
         shown.Lay([Faces(CardType.DIAMOND, 3, 4, 5)], seconds: 0);
-        call.Say("Take a card", "Click a card on the rack to raise it");
+        call.Say("Take a card", "Tap a card on the rack to raise it");
 
         LooseCard[][] groups =
         [

@@ -15,7 +15,7 @@ sealed class PlayScreen : Node
     public readonly World Shots = new(), LooseBubbles = new();
     public readonly Node Effects = new("Effects");
     public readonly BoosterBar Boosters = new();
-    public readonly LessonPill Lesson = new("Aim and click. Match three of a colour!") { Place = Place.At(360, 850), Active = false };
+    public readonly LessonPill Lesson = new("Aim and tap. Match three of a colour!") { Place = Place.At(360, 850), Active = false };
 
     /// <summary>Its pivot is the fingertip.</summary>
     public readonly Picture Hand = new(Signs.Hand) { Size = new(120), Pivot = new(.38f, .94f), Active = false };

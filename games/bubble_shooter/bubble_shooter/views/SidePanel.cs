@@ -10,8 +10,8 @@ sealed class SidePanel : Panel
 
     const float m_HelpPanelTransitionDuration = .3f, Top = 150, RowStep = 70;
 
-    const string HowToPlay = "Aim with the mouse and click to shoot. Three or more of a colour pop, and what they held falls. "
-        + "Click the next bubble to swap. Clear every colour before your shots run out.";
+    const string HowToPlay = "Aim with the pointer and tap to shoot. Three or more of a colour pop, and what they held falls. "
+        + "Tap the next bubble to swap. Clear every colour before your shots run out.";
 
     readonly ToggleButton sound = new("Sound", Signs.Sound) { Place = Place.Top.Down(190) };
     readonly ToggleButton vibration = new("Vibration", Signs.Vibration) { Place = Place.Top.Down(290) };

@@ -37,7 +37,7 @@ public sealed class RummyFinalScoreBoard : Node
             row.Show(place, seat == 0 ? "You" : Seats[seat].AvatarName.Text, Seats[seat].AvatarImage.Sprite, gold: seat == 0);
             row.CountUp();
         }
-        board.Open(isWon, isWon ? WinnerPaper.YouWin : $"{Seats[1].AvatarName.Text} wins the match", Seats[0].AvatarImage.Sprite);
+        board.Open(isWon, OutcomeBoard.TitleOf(isWon), Seats[0].AvatarImage.Sprite);
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
     }
 

@@ -119,9 +119,9 @@ public sealed partial class RummyUiManager : Singleton<RummyUiManager>
     (string Call, string Gesture) WhatToDo() =>
         !game.gamePlayActive ? ("", "")
         : !game.IsPersonToAct ? ("", "Melds count when they lie side by side: drag cards along the rack, or press Sort")
-        : game.MayDiscard ? (game.disCard == null ? "Discard a card" : "", "Drag a card to the open pile, or click it and press Discard")
-        : game.gameRound == 0 ? ("Take it or pass", "Click the open card, or press Pass")
-        : ("Take a card", "Click a pile, or drag its card to a place in your hand");
+        : game.MayDiscard ? (game.disCard == null ? "Discard a card" : "", "Drag a card to the open pile, or tap it and press Discard")
+        : game.gameRound == 0 ? ("Take it or pass", "Tap the open card, or press Pass")
+        : ("Take a card", "Tap a pile, or drag its card to a place in your hand");
 
     /// <summary>Deals one card, and then the next: the person's ten, then the bot's.</summary>
     void CardMove(RummyPlayer seat, int index)

@@ -7,7 +7,7 @@ public sealed class RuzidoScoreCardUI : Node
 {
     const float Width = 640, RowWidth = Width - 72, GoalHeight = 44, FootHeight = 146;
 
-    public readonly Button okayBtn = new("Okay", Ramp.Green, Signs.Tick) { Size = new(300, 92), Place = Place.Bottom.Up(88) };
+    public readonly Button okayBtn = new("Continue", Ramp.Green) { Size = new(320, 80), Place = Place.Bottom.Up(88) };
 
     readonly IReadOnlyList<AvatarUI> seats;
     readonly StandingRow[] cards;
@@ -16,7 +16,7 @@ public sealed class RuzidoScoreCardUI : Node
     readonly OutcomeBoard outcome;
 
     /// <summary>None while the match goes on.</summary>
-    (bool IsWon, string Title)? ending;
+    bool? isMatchWon;
 
     public RuzidoScoreCardUI(IReadOnlyList<AvatarUI> seats)
     {
@@ -27,7 +27,7 @@ public sealed class RuzidoScoreCardUI : Node
 
         var foot = Stall.ContentTop + standings.Size.Y;
         var goal = new Label($"{RuzidoUtil.HAZAR_VALUE} points win the match", TextStyle.Caption(23)) { Place = Place.Top.Down(foot + 16) };
-        ContentHolder.Body.Add(new Stall("Scores", Ramp.Blue)
+        ContentHolder.Body.Add(new Stall("Score", Ramp.Blue)
         {
             Size = new(Width, foot + GoalHeight + FootHeight),
             Children = [standings, goal, okayBtn],
@@ -53,16 +53,15 @@ public sealed class RuzidoScoreCardUI : Node
             return;
         }
 
-        var isWon = RuzidoUtil.HasPersonWon(totals);
-        ending = (isWon, isWon ? WinnerPaper.YouWin : $"{seats[ranking[0]].AvatarName.Text} wins the match");
+        isMatchWon = RuzidoUtil.HasPersonWon(totals);
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
         done();
     }
 
     public void ShowScoreCard()
     {
-        if (ending is var (isWon, title))
-            outcome.Open(isWon, title, seats[0].AvatarImage.Sprite);
+        if (isMatchWon is { } isWon)
+            outcome.Open(isWon, OutcomeBoard.TitleOf(isWon), seats[0].AvatarImage.Sprite);
         else
             ContentHolder.Open();
         Array.ForEach(cards, card => card.CountUp());

@@ -54,11 +54,11 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
         if (game.isGameOver)
             call.Say(person.HasWon ? "Rummy!" : "");
         else if (!person.isTurn)
-            call.Say("", "Drag cards to arrange them, or click several and press Group");
+            call.Say("", "Drag cards to arrange them, or tap several and press Group");
         else if (!person.HasDrawn)
-            call.Say("Take a card", "Click a pile, or drag its card to a place in your hand");
+            call.Say("Take a card", "Tap a pile, or drag its card to a place in your hand");
         else
-            call.Say(person.selectCards.Count == 0 ? "Discard a card" : "", "Drag a card to the open pile, or click it and press Discard");
+            call.Say(person.selectCards.Count == 0 ? "Discard a card" : "", "Drag a card to the open pile, or tap it and press Discard");
     }
 
     public void DiscardActive(bool active) => DiscardButton.Interactable = active;

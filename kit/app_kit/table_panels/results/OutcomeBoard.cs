@@ -38,6 +38,9 @@ public sealed class OutcomeBoard : Node
     /// <summary>For a game that plays the sounds of its end itself.</summary>
     public bool Silent { get; init; }
 
+    /// <summary>What the end of a match says at every table.</summary>
+    public static string TitleOf(bool isWon) => isWon ? WinnerPaper.YouWin : "Good try!";
+
     /// <param name="face">The person's, for the wreath.</param>
     public void Open(bool isWon, string title, Sprite? face)
     {

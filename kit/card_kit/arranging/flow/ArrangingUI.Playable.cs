@@ -17,7 +17,7 @@ public abstract partial class ArrangingUI : IPlayable
             var place = Screen.ToDesign(point);
             if (node == carried)
                 yield return Gesture.Drag(place, faces[(Progress + 4) % faces.Count].DesignPosition);
-            else if (node is Button { Text: "Sort" or "Best sort" or "Undo" or "Play" or "Deal" or "Okay" or "Play again" })
+            else if (node is Button { Text: "Sort" or "Best sort" or "Undo" or "Play" or "Deal" or "Continue" or "Play again" })
                 yield return Gesture.Tap(place);
         }
     }

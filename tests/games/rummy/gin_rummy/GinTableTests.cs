@@ -48,7 +48,7 @@ public class GinTableTests : RummyTableTest
             Driver.Wait(1);
             Assert.Equal(personWins ? (66 * hand, 0) : (0, 66 * hand), Totals);
             Driver.Tap(personWins ? "Gin" : "Pass");
-            GoOn(hand == 0 ? "Next hand" : "Play again", hand == 0 ? null : personWins ? "You win!" : "Dev wins the match");
+            GoOn(hand == 0 ? "Next hand" : "Play again", hand == 0 ? null : personWins ? "You win!" : "Good try!");
         }
 
         Driver.Wait(.5f);

@@ -93,7 +93,7 @@ public sealed class RuzidoTests : ArrangingTest
         AssertPlayCommitsWhatIsShown(["Sort", "Best sort", "Undo"], RuzidoUtil.ValueOf, hand => Arrange(hand, true));
         Driver.Wait(2);
         Assert.Equal(360, Ui.Table.Avatars.Sum(seat => int.Parse(seat.ScoreText.Text)));
-        Press("Okay");
+        Press("Continue");
         Assert.True(Driver.Shows("Game 2"));
     }
 
@@ -131,7 +131,7 @@ public sealed class RuzidoTests : ArrangingTest
         Hurry(() => Ui.RoundsFinished == 1);
         Driver.Wait(1.5f);
         Assert.Equal(isWon, Driver.Shows(WinnerPaper.YouWin));
-        Assert.False(Driver.CanTap("Okay"));
+        Assert.False(Driver.CanTap("Continue"));
 
         var table = Ui;
         Press("Play again");
