@@ -13,7 +13,8 @@ public sealed class DropBallsScene : Scene
         var space = Bodies.Space();
         var blocks = new Node3("Blocks") { IsStill = true, Solids = Models.ShadowCatcher };
         var pieces = new Node3("Pieces");
-        var view = new SolidView
+        var puller = new DB_PinPuller { mainCamera = camera };
+        var view = new PinsView(puller)
         {
             Camera = camera,
             Sun = new(-.24f, .42f, -.86f),
@@ -32,7 +33,6 @@ public sealed class DropBallsScene : Scene
         var (pane, effects) = (new Pane(), new Effects(camera));
         var stage = new Node("Stage") { FillsParent = true, Children = [Room.Table(), Room.LightThePot(end), pane, view] };
 
-        var puller = new DB_PinPuller { mainCamera = camera };
         var screens = new DB_UIManager
         {
             header = new LevelHeader(),

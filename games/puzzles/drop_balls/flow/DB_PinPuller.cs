@@ -17,6 +17,8 @@ sealed class DB_PinPuller : Singleton<DB_PinPuller>
 
     public bool isTouchLocked { get; private set; }
 
+    public bool IsOverPin { get; private set; }
+
     public void LockTouch()
     {
         isTouchLocked = true;
@@ -37,8 +39,13 @@ sealed class DB_PinPuller : Singleton<DB_PinPuller>
             Follow(Pointer.Touches[index]);
 
         bool isPointing = !isTouchLocked && GameInput.IsPointerFree;
+        IsOverPin = false;
         foreach (var pin in Pins)
-            pin.IsLit = isPointing && pin.Contains(InWorld(Pointer.Position));
+        {
+            bool isLit = isPointing && pin.Contains(InWorld(Pointer.Position));
+            pin.IsLit = isLit;
+            IsOverPin |= isLit;
+        }
     }
 
     void Follow(Touch touch)
