@@ -30,6 +30,8 @@ public sealed partial class Space3
         overlaps.Sort(static (left, right) => (left.News, left.Volume.CreationNumber, left.Visitor.CreationNumber)
             .CompareTo((right.News, right.Volume.CreationNumber, right.Visitor.CreationNumber)));
 
+        // The engine tells of new contacts in an order that differs from one start of the program to the next.
+        collisions.Sort(static (left, right) => Rank(left.Body, left.Collision).CompareTo(Rank(right.Body, right.Collision)));
         foreach (var (body, collision) in collisions)
         {
             if (body.IsActiveInScene)
@@ -46,6 +48,9 @@ public sealed partial class Space3
         collisions.Clear();
         overlaps.Clear();
     }
+
+    static (long, long, float, float, float) Rank(Body3 body, Collision3 touch) =>
+        (body.CreationNumber, touch.Other.CreationNumber, touch.Point.X, touch.Point.Y, touch.Point.Z);
 
     void Watch(Body3 watcher)
     {
