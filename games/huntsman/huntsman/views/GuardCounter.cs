@@ -32,5 +32,6 @@ sealed class GuardCounter : Node
         .Append(enemyPanelShineRect.MoveAnchoredXTo(370, .75f))
         .Append(this.ScaleTo(1, .2f));
 
-    protected override void Draw(Painter painter) => painter.Fill(Area, Size.Y / 2, Palette.Shadow.WithAlpha(.62f));
+    protected override void Draw(Painter painter) =>
+        painter.Kept(Area, Ramp.Peacock, Surfaces.SlabBleed, static (painter, box, ramp) => painter.Pill(box, ramp));
 }
