@@ -31,6 +31,7 @@ public static class Sounds
     public static SoundClip Homecoming { get; } = Load("boards", "homecoming");
     public static SoundClip Capture { get; } = Load("boards", "capture");
     public static SoundClip Dice { get; } = Load("boards", "dice");
+    public static SoundClip Confetti { get; } = Load("boards", "confetti");
     public static SoundClip Coin { get; } = Load("boards", "coin");
     public static SoundClip Chip { get; } = Load("boards", "chip");
     public static SoundClip MatchWon { get; } = Load("boards", "match_won");

@@ -70,10 +70,6 @@ public static class SolidGroups
 
         public Solid[] TurnedX(float degrees) => [.. solids.Select(solid => solid.TurnedX(degrees))];
 
-        public Solid[] TurnedY(float degrees) => [.. solids.Select(solid => solid.TurnedY(degrees))];
-
-        public Solid[] TurnedZ(float degrees) => [.. solids.Select(solid => solid.TurnedZ(degrees))];
-
         public Solid[] Scaled(float factor) => [.. solids.Select(solid => solid.Scaled(factor))];
     }
 }

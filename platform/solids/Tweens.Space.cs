@@ -12,9 +12,6 @@ public static partial class Tweens
     public static Tween MoveBy(this Node3 node, Vector3 way, float seconds) =>
         Between(node, () => node.Position, value => node.Position = value, from => from + way, seconds, Vector3.Lerp, Vector3.Distance);
 
-    public static Tween MoveXTo(this Node3 node, float x, float seconds) =>
-        node.TweenValue(() => node.Position.X, value => node.Position = node.Position with { X = value }, x, seconds);
-
     public static Tween MoveYTo(this Node3 node, float y, float seconds) =>
         node.TweenValue(() => node.Position.Y, value => node.Position = node.Position with { Y = value }, y, seconds);
 

@@ -1,4 +1,3 @@
-using QV;
 using Tavo.Kit;
 using TavoKit.Analytics;
 using TavoKit.MatchID;
@@ -82,29 +81,29 @@ sealed class GameManager : Singleton<GameManager>
             bead.ReturnToPool();
     }
 
-    public void ButtonSfx() => Play(buttonSfx);
+    public void ButtonSfx() => buttonSfx.Play();
 
     public void PlayBeadSuckedClip() => PlaySparingly(beadSuckedClip, .3f, ref lastSucked);
 
     public void PlayBeadDropClip() => PlaySparingly(beadDropClip, .2f, ref lastDrop);
 
-    public void PlayHolderFullClip() => Play(holderFullClip);
+    public void PlayHolderFullClip() => holderFullClip.Play();
 
-    public void PlayConfettiClip() => Play(confettiClip);
+    public void PlayConfettiClip() => confettiClip.Play();
 
-    public void PlayLevelClearClip() => Play(levelClearClip);
+    public void PlayLevelClearClip() => levelClearClip.Play();
 
     public void MatchStart(int level)
     {
         SystemAnalyticsHandler.OnGameStarted(GMODE_1P, level);
-        StatsController.GetInstance()?.Count("game_start", level, "", "lobby", StatisticsName, "", matchId.Value, true);
+        MatchStats.Start(StatisticsName, matchId.Value, count: level);
         Log.Info($"game_start {matchId.Value}");
     }
 
     public void MatchComplete(int level)
     {
         SystemAnalyticsHandler.OnGameComplete(1, GMODE_1P, level);
-        StatsController.GetInstance()?.Count("game_end", 1, "", "", StatisticsName, "", matchId.Value, true);
+        MatchStats.End(StatisticsName, matchId.Value, 1);
         Log.Info($"game_end {matchId.Value}");
     }
 
@@ -125,13 +124,11 @@ sealed class GameManager : Singleton<GameManager>
 
     static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/bead_sort/sounds/beads.sound", name);
 
-    static void Play(SoundClip clip, float volume = 1) => AudioManager.instance?.PlayAudioClip(clip, volume);
-
     static void PlaySparingly(SoundClip clip, float volume, ref float lastPlayed)
     {
         if (Clock.Time - lastPlayed < ShortestSoundGap)
             return;
         lastPlayed = Clock.Time;
-        Play(clip, volume);
+        clip.Play(volume);
     }
 }

@@ -26,7 +26,7 @@ sealed class UiManager : Component, ILevelled
     public static void GoBackToMainMenu()
     {
         Game.ResetLightingSettings();
-        LevelShell.CloseGame();
+        GameShell.CloseGame();
     }
 
     public void SetGameStartPanel(bool isEnable)
@@ -49,7 +49,7 @@ sealed class UiManager : Component, ILevelled
 
     public void ShowExitWindow() => ConfirmationPanel.instance?.AskToExit(GoBackToMainMenu, "casual", "color sort");
 
-    public void ShowSettingMenu() => LevelShell.ShowSettings();
+    public void ShowSettingMenu() => GameShell.ShowSettings();
 
     public void OnNextButtonClick()
     {
@@ -71,7 +71,7 @@ sealed class UiManager : Component, ILevelled
     public void OpenLevel(int level)
     {
         Game.levelManager.currentLevelNumber = level - 1;
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     protected override void OnStarted()

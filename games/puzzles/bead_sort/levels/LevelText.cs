@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace BeadSort;
 
 /// <summary>Reads levels as levels.txt describes them.</summary>
@@ -8,14 +10,11 @@ static class LevelText
 
     public static IReadOnlyList<LevelData> Shipped { get; } = ReadAll(Assets.Text("games/puzzles/bead_sort/levels/levels.txt"));
 
-    public static List<LevelData> ReadAll(string text) => [.. text.ReplaceLineEndings("\n").Split("\nlevel ").Skip(1).Select(Read)];
+    public static List<LevelData> ReadAll(string text) => [.. LevelFile.Sections(text, "level ").Select(Read)];
 
-    static LevelData Read(string text)
+    static LevelData Read(string[] section)
     {
-        string[][] lines =
-        [
-            .. text.Split('\n', StringSplitOptions.RemoveEmptyEntries).Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)),
-        ];
+        string[][] lines = [.. section.Select(line => LevelFile.Words(line))];
         var board = Boards.Named(lines[0][1]);
         var holders = lines[1..].Select(words => (Colour: Enum.Parse<BeadType>(words[0]), Rain: string.Concat(words[1..]))).ToList();
         if (holders.Count != board.allHolderData.Count)

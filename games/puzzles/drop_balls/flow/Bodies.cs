@@ -39,7 +39,7 @@ static class Bodies
     static Shape3 Rod(Vector2 from, Vector2 to, float radius)
     {
         var (way, middle) = (to - from, (from + to) / 2);
-        var turn = Maths3.Euler(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)) - 90);
+        var turn = Maths3.Euler(0, 0, way.Degrees() - 90);
         return Shape3.Capsule(radius, way.Length()).Turned(turn).Moved(middle.X, middle.Y, 0);
     }
 }

@@ -19,7 +19,7 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
 
     public float HepticAndSoundInterval = .2f, BombExplosionSoundInterval = .3f;
 
-    readonly SoundClip ConfettiSfx = Clip("confetti"), BallColoringAudioClip = Clip("colour"), BallPottingAudioClip = Clip("pot");
+    readonly SoundClip ConfettiSfx = Sounds.Confetti, BallColoringAudioClip = Clip("colour"), BallPottingAudioClip = Clip("pot");
     readonly SoundClip PinPullingSfx = Clip("pin"), BombExplosionSfx = Clip("blast"), fuse = Clip("fuse"), burst = Clip("burst");
     readonly SoundClip LevelCompleteSfx = Sounds.MatchWon, LevelFailedSfx = Sounds.MatchLost;
     bool ShouldPlayHepticOrSound = true, ShouldPlayBombExplosionSfx = true;
@@ -57,15 +57,15 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
 
     public void PlayOnBallPottedSfx() => PlayForBall(BallPottingAudioClip);
 
-    public void PlayPinPullingSfx() => Play(PinPullingSfx);
+    public void PlayPinPullingSfx() => PinPullingSfx.Play();
 
-    public void PlayFuseSfx() => Play(fuse);
+    public void PlayFuseSfx() => fuse.Play();
 
-    public void PlayBurstSfx() => Play(burst);
+    public void PlayBurstSfx() => burst.Play();
 
-    public void PlayLevelCompleteSfx() => Play(LevelCompleteSfx);
+    public void PlayLevelCompleteSfx() => LevelCompleteSfx.Play();
 
-    public void PlayLevelFailedSfx() => Play(LevelFailedSfx);
+    public void PlayLevelFailedSfx() => LevelFailedSfx.Play();
 
     public void PlayBombExplosionSfx()
     {
@@ -74,14 +74,14 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
 
         ShouldPlayBombExplosionSfx = false;
         After(BombExplosionSoundInterval, () => ShouldPlayBombExplosionSfx = true);
-        Play(BombExplosionSfx);
+        BombExplosionSfx.Play();
         fitter.ShakeCamera();
     }
 
     public void PlayConfettiEffectOnLevelComplete()
     {
         RightConfetti.Active = LeftConfetti.Active = true;
-        Play(ConfettiSfx);
+        ConfettiSfx.Play();
     }
 
     protected override void OnStarted()
@@ -91,8 +91,6 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
     }
 
     static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/drop_balls/sounds/drop_balls.sound", name);
-
-    static void Play(SoundClip clip) => AudioManager.instance?.PlayAudioClip(clip);
 
     bool Decide(int result)
     {
@@ -111,6 +109,6 @@ sealed class DB_GameManager : Singleton<DB_GameManager>
 
         ShouldPlayHepticOrSound = false;
         After(HepticAndSoundInterval, () => ShouldPlayHepticOrSound = true);
-        Play(clip);
+        clip.Play();
     }
 }

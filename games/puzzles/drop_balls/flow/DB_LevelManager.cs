@@ -75,7 +75,7 @@ sealed class DB_LevelManager : Singleton<DB_LevelManager>, ILevelled
     public void OpenLevel(int level)
     {
         Preferences.SetInt(LevelKey, level - 1);
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     protected override void OnCreated()

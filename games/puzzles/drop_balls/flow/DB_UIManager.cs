@@ -1,5 +1,5 @@
-using QV;
 using Tavo.Kit;
+using TavoKit.Analytics;
 using TavoKit.MatchID;
 
 namespace DropBalls;
@@ -7,6 +7,8 @@ namespace DropBalls;
 /// <summary>The header, the end panel and the statistics of one attempt.</summary>
 sealed class DB_UIManager : Singleton<DB_UIManager>
 {
+    const string StatisticsName = "drop_balls";
+
     public required LevelHeader header;
     public required LevelEndPanel LevelEndPanel;
     public required LessonPill lesson;
@@ -24,7 +26,7 @@ sealed class DB_UIManager : Singleton<DB_UIManager>
     {
         CurrentLevelText.Text = $"Level {levelIndex + 1}";
         lesson.Active = levelIndex == 0;
-        Count("game_start", levelIndex + 1, phylum: "lobby");
+        MatchStats.Start(StatisticsName, matchId, count: levelIndex + 1);
         puller.LockTouch();
     }
 
@@ -35,14 +37,14 @@ sealed class DB_UIManager : Singleton<DB_UIManager>
     public void OnTapPlay()
     {
         LevelEndPanel.FadeOut();
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
-    public void ShowSettingsPanel() => LevelShell.ShowSettings();
+    public void ShowSettingsPanel() => GameShell.ShowSettings();
 
     public void OnBackButtonPress() => ShowConfirmationPanel();
 
-    public void ShowConfirmationPanel() => LevelShell.AskToExit();
+    public void ShowConfirmationPanel() => GameShell.AskToExit();
 
     protected override void OnStarted()
     {
@@ -53,11 +55,8 @@ sealed class DB_UIManager : Singleton<DB_UIManager>
 
     void End(GameResult result, int count)
     {
-        Count("game_end", count);
+        MatchStats.End(StatisticsName, matchId, count);
         puller.LockTouch();
         LevelEndPanel.End(result);
     }
-
-    void Count(string counter, int count, string phylum = "") =>
-        StatsController.GetInstance()?.Count(counter, count, "", phylum, "drop_balls", "", matchId, true);
 }

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace DropBalls;
 
 /// <summary>Reads the levels' text, whose first lines explain it.</summary>
@@ -16,12 +18,12 @@ static class LevelText
     {
         List<LevelDataHolderScript> levels = [];
         Dictionary<string, Shape> shapes = [];
-        foreach (string line in text.Split('\n', StringSplitOptions.TrimEntries).Where(line => line is not ("" or ['#', ..])))
+        foreach (string line in LevelFile.Lines(text))
         {
             if (line.StartsWith("level"))
                 levels.Add(new());
             else
-                Add(levels[^1], line.Split(' ', StringSplitOptions.RemoveEmptyEntries), shapes);
+                Add(levels[^1], LevelFile.Words(line), shapes);
         }
         return levels;
     }
@@ -44,7 +46,7 @@ static class LevelText
                 break;
             case ["pin", var ring, var tip]:
                 var way = Place(ring) - Place(tip);
-                level.PinInfos.Add(new(Place(ring), float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)), way.Length()));
+                level.PinInfos.Add(new(Place(ring), way.Degrees(), way.Length()));
                 break;
             case [var kind and ("colour" or "grey"), var count, var place]:
                 (kind == "grey" ? level.GreyBallSpawnInfo : level.ColoredBallSpawnInfo).Add(new(Place(place), int.Parse(count)));

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace ParkMaster;
 
 /// <summary>A post that rises out of the road half a second after it is armed, unless a car stands over it then.</summary>
@@ -52,7 +54,7 @@ sealed class Blocker : Node3
     public void MoveUp()
     {
         if (!isBlocked)
-            ParkSounds.Play(ParkSounds.Rise, volume: .5f);
+            ParkSounds.Rise.Play(volume: .5f);
         blockTweener?.Kill();
         blockTweener = this.Sequence()
             .Append(cylinder.MoveTo(new Vector3(0, cylinderUpThreshold, 0), RiseSeconds))

@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace ParkMaster;
 
 /// <summary>A crate that cars push about, and that slides back for each attempt.</summary>
@@ -17,7 +19,7 @@ sealed class Box : Node3
         body.Collided += touch =>
         {
             if (touch.Other.IsCarInPlay() && touch.Speed.Length() > 1)
-                ParkSounds.Play(ParkSounds.Crate);
+                ParkSounds.Crate.Play();
         };
     }
 

@@ -1,3 +1,4 @@
+using Tavo.Kit;
 using static ParkMaster.Tag;
 
 namespace ParkMaster;
@@ -100,7 +101,7 @@ sealed partial class CarPack
         ResetPath();
         AddNewPathPoint(start.WorldPosition with { Y = ground.Point.Y });
         model.Settle();
-        ParkSounds.Play(ParkSounds.Chosen);
+        ParkSounds.Chosen.Play();
     }
 
     void Hold()
@@ -112,7 +113,7 @@ sealed partial class CarPack
         if (path.Count >= RouteLine.PointsToDrive && isOverDestination)
         {
             if (canDraw)
-                ParkSounds.Play(ParkSounds.Closed);
+                ParkSounds.Closed.Play();
             canDraw = false;
             AddNewPathPoint(destination.WorldPosition with { Y = ground.Point.Y });
         }

@@ -1,4 +1,4 @@
-using TavoKit.Utility;
+using Tavo.Kit;
 using static ParkMaster.Tag;
 
 namespace ParkMaster;
@@ -112,7 +112,7 @@ sealed partial class CarPack : Node3
         if (IsDriving)
         {
             model.Recoil();
-            ParkSounds.Play(ParkSounds.Bump);
+            ParkSounds.Bump.Play();
         }
         destructed = true;
         pathTweer?.Kill();

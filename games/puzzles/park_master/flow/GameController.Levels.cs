@@ -86,7 +86,7 @@ sealed partial class GameController : ILevelled
         screens.coomingSoonPanel.Open();
     }
 
-    public void ReloadGame() => LevelShell.ReloadScene();
+    public void ReloadGame() => GameShell.ReloadScene();
 
     public void ResetCurrentLevelValue() => (CurrentLevel, Coin) = (0, 0);
 

@@ -1,6 +1,5 @@
 using Tavo.Kit;
 using TavoKit.MatchID;
-using TavoKit.Utility;
 
 namespace ParkMaster;
 
@@ -68,7 +67,7 @@ sealed partial class GameController : Singleton<GameController>
         ResetLevel(true);
         DrivesStarted++;
         if (Cars.Any(pack => pack.IsDriving))
-            ParkSounds.Play(ParkSounds.DriveOff);
+            ParkSounds.DriveOff.Play();
     }
 
     public void CarReachedDestination(CarPack _carPack)
@@ -106,16 +105,16 @@ sealed partial class GameController : Singleton<GameController>
         view.Shake(new Vector2(0, .4f * mainCamera.Up.Y * mainCamera.ScaleAt(Vector3.Zero)), seconds: 1, shakesPerSecond: 10);
     }
 
-    public void PlayCoinCollected() => ParkSounds.Play(coinCollectClip);
+    public void PlayCoinCollected() => coinCollectClip.Play();
 
-    public void PlayDestinationReached() => ParkSounds.Play(destinationReachedClip);
+    public void PlayDestinationReached() => destinationReachedClip.Play();
 
-    public void PlayCarCollision() => ParkSounds.Play(carCollisionClip);
+    public void PlayCarCollision() => carCollisionClip.Play();
 
     public void PlayLevelComplete()
     {
-        ParkSounds.Play(levelCompleteClip);
-        ParkSounds.Play(confettiClip);
+        levelCompleteClip.Play();
+        confettiClip.Play();
     }
 
     protected override void OnStarted()

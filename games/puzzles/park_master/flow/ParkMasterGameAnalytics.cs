@@ -1,4 +1,3 @@
-using QV;
 using TavoKit.Analytics;
 using static TavoKit.Analytics.AnalyticsEventsExtras.GameModes;
 
@@ -12,7 +11,7 @@ sealed class ParkMasterGameAnalytics : Component
 
     public static void MatchStart(int _levelNum)
     {
-        StatsController.GetInstance()?.Count("game_start", _levelNum + 1, "", "lobby", StatisticsName, "", GameController.MatchId, true);
+        MatchStats.Start(StatisticsName, GameController.MatchId, count: _levelNum + 1);
         Log.Info($"game_start {GameController.MatchId}");
         SystemAnalyticsHandler.OnGameStarted(GMODE_1P, _levelNum);
     }
@@ -20,7 +19,7 @@ sealed class ParkMasterGameAnalytics : Component
     public static void MatchComplete(int _levelNum)
     {
         SystemAnalyticsHandler.OnGameComplete(1, GMODE_1P, _levelNum);
-        StatsController.GetInstance()?.Count("game_end", 1, "", "", StatisticsName, "", GameController.MatchId, true);
+        MatchStats.End(StatisticsName, GameController.MatchId, 1);
         Log.Info($"game_end {GameController.MatchId}");
     }
 

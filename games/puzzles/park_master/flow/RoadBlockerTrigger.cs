@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace ParkMaster;
 
 /// <summary>The arrow plate: a car that drives over it arms the blockers that are its children.</summary>
@@ -30,7 +32,7 @@ sealed class RoadBlockerTrigger : Node3
     public void TriggerAllChildBlockers()
     {
         IsPressed = true;
-        ParkSounds.Play(ParkSounds.Plate);
+        ParkSounds.Plate.Play();
         foreach (var blocker in Blockers)
             blocker.Block();
     }

@@ -26,9 +26,9 @@ sealed class UIManager : Singleton<UIManager>
 
     static GameController Game => GameController.instance!;
 
-    public void ShowExitWindow() => LevelShell.AskToExit();
+    public void ShowExitWindow() => GameShell.AskToExit();
 
-    public void ShowSettingMenu() => LevelShell.ShowSettings();
+    public void ShowSettingMenu() => GameShell.ShowSettings();
 
     public void OnUndoClick() => Game.ResetLevel(false);
 

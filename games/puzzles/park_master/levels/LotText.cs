@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tavo.Kit;
 
 namespace ParkMaster;
 
@@ -30,10 +31,10 @@ sealed class LotText
     /// <summary>The lots rise in difficulty, and each mirroring follows some lots behind the one before.</summary>
     public static List<ParkMasterLevelData> ReadAll(string text) =>
     [
-        .. from lot in text.Split("\nlot ").Skip(1).Index()
+        .. from lot in LevelFile.Sections(text, "lot ").Index()
            from mirroring in Enumerable.Range(0, Mirrors.Length)
            orderby lot.Index + Spacing * mirroring, mirroring
-           select Read(lot.Item.Split('\n').Skip(1), lot.Index, mirroring),
+           select Read(lot.Item[1..], lot.Index, mirroring),
     ];
 
     public static ParkMasterLevelData Read(IEnumerable<string> lines, int number = 0, int mirroring = 0)
@@ -41,7 +42,7 @@ sealed class LotText
         var reader = new LotText(number, mirroring);
         foreach (string line in lines)
         {
-            if (line.Split([' ', ',', '\r'], StringSplitOptions.RemoveEmptyEntries) is [var word, .. var rest])
+            if (LevelFile.Words(line.Replace(',', ' ')) is [var word, .. var rest])
                 reader.Add(word, [.. rest.Select(figure => float.Parse(figure, CultureInfo.InvariantCulture))]);
         }
         return reader.level;

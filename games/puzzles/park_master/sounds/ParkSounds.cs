@@ -1,5 +1,3 @@
-using Tavo.Kit;
-
 namespace ParkMaster;
 
 static class ParkSounds
@@ -7,8 +5,6 @@ static class ParkSounds
     public static readonly SoundClip Chosen = Clip("chosen"), Closed = Clip("closed"), DriveOff = Clip("drive_off"), Parked = Clip("parked");
     public static readonly SoundClip Crash = Clip("crash"), Bump = Clip("bump"), Crate = Clip("crate");
     public static readonly SoundClip Plate = Clip("plate"), Rise = Clip("rise"), Confetti = Clip("confetti"), Engine = Clip("engine");
-
-    public static void Play(SoundClip clip, float volume = 1) => AudioManager.instance?.PlayAudioClip(clip, volume);
 
     static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/park_master/sounds/park.sound", name);
 }

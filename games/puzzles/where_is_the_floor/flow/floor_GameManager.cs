@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace Where_is_the_floor;
 
 /// <summary>Sets the scene's gravity, light and fog, and tells everyone how the level has ended.</summary>
@@ -34,14 +36,14 @@ sealed class floor_GameManager : Singleton<floor_GameManager>
         PlayLevelFailedSfx();
     }
 
-    public void PlayLevelCompleteSfx() => FloorSounds.Play(sounds.LevelCompleteSfx);
+    public void PlayLevelCompleteSfx() => sounds.LevelCompleteSfx.Play();
 
-    public void PlayLevelFailedSfx() => FloorSounds.Play(sounds.LevelFailedSfx);
+    public void PlayLevelFailedSfx() => sounds.LevelFailedSfx.Play();
 
     public void PlayConfettiEffectOnLevelComplete()
     {
         RightConfetti.Active = LeftConfetti.Active = true;
-        FloorSounds.Play(sounds.ConfettiSfx);
+        sounds.ConfettiSfx.Play();
     }
 
     protected override void OnStarted()

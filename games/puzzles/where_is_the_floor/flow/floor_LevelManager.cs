@@ -32,7 +32,7 @@ sealed class floor_LevelManager : Singleton<floor_LevelManager>, ILevelled
     public void OpenLevel(int level)
     {
         Preferences.SetInt(levelIndexKey, level - 1);
-        LevelShell.ReloadScene();
+        GameShell.ReloadScene();
     }
 
     protected override void OnStarted()

@@ -49,12 +49,12 @@ sealed class floor_UIManager : Singleton<floor_UIManager>
     {
         LevelEndButton.Interactive = false;
         Transition.Active = true;
-        Transition.FadeTo(1, FadeSeconds).OnComplete(LevelShell.ReloadScene);
+        Transition.FadeTo(1, FadeSeconds).OnComplete(GameShell.ReloadScene);
     }
 
-    public void GoToMenu() => LevelShell.AskToExit();
+    public void GoToMenu() => GameShell.AskToExit();
 
-    public void ShowSettingsPanel() => LevelShell.ShowSettings();
+    public void ShowSettingsPanel() => GameShell.ShowSettings();
 
     protected override void OnStarted()
     {

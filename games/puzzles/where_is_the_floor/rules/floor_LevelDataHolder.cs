@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace Where_is_the_floor;
 
 sealed class floor_LevelDataHolder
@@ -14,12 +16,12 @@ sealed class floor_LevelDataHolder
 
     /// <summary>Reads maps that each follow a line "level N".</summary>
     public static List<floor_LevelDataHolder> ReadAll(string text) =>
-        [.. text.ReplaceLineEndings("\n").Split("\nlevel ").Skip(1).Select(level => Read(level[level.IndexOf('\n')..]))];
+        [.. LevelFile.Sections(text, "level ", comment: "//").Select(level => Read(level[1..]))];
 
     /// <summary>Reads one map as the player sees it, the farthest row first.</summary>
-    public static floor_LevelDataHolder Read(string map)
+    public static floor_LevelDataHolder Read(string[] map)
     {
-        string[] lines = map.Replace(" ", "").Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        string[] lines = [.. map.Select(row => row.Replace(" ", ""))];
         var level = new floor_LevelDataHolder
         {
             RowCount = (short)(lines.Length + 2 * Margin),

@@ -13,23 +13,21 @@ sealed class FloorSounds
 
     static readonly SoundClip Lift = Clip("lift"), Bump = Clip("bump");
 
-    public SoundClip ConfettiSfx = Clip("petals"), LevelCompleteSfx = Sounds.MatchWon, LevelFailedSfx = Clip("fall");
+    public SoundClip ConfettiSfx = Sounds.Confetti, LevelCompleteSfx = Sounds.MatchWon, LevelFailedSfx = Clip("fall");
 
     int diamondsTaken;
     float lastLift = float.MinValue;
 
-    public static void Play(SoundClip clip, float volume = 1) => AudioManager.instance?.PlayAudioClip(clip, volume);
+    public void PlayDiamond() => Diamonds[Math.Min(diamondsTaken++, Diamonds.Length - 1)].Play();
 
-    public void PlayDiamond() => Play(Diamonds[Math.Min(diamondsTaken++, Diamonds.Length - 1)]);
-
-    public void PlayBump(float strength) => Play(Bump, Math.Min(strength, 1));
+    public void PlayBump(float strength) => Bump.Play(Math.Min(strength, 1));
 
     public void PlayLift()
     {
         if (Clock.Time - lastLift < ShortestGap)
             return;
         lastLift = Clock.Time;
-        Play(Lift);
+        Lift.Play();
     }
 
     static SoundClip Clip(string name) => SoundClip.Load("games/puzzles/where_is_the_floor/sounds/floor.sound", name);
