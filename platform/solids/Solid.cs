@@ -52,8 +52,6 @@ public sealed record Solid(Mesh3 Mesh, Ramp? Ramp = null)
 
     public Solid TurnedX(float degrees) => Placed(Matrix4x4.CreateRotationX(float.DegreesToRadians(degrees)));
 
-    public Solid TurnedY(float degrees) => Placed(Matrix4x4.CreateRotationY(float.DegreesToRadians(degrees)));
-
     public Solid TurnedZ(float degrees) => Placed(Matrix4x4.CreateRotationZ(float.DegreesToRadians(degrees)));
 
     public Solid Scaled(float factor) => Placed(Matrix4x4.CreateScale(factor));
