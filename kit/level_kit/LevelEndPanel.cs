@@ -67,6 +67,7 @@ public sealed class LevelEndPanel : Node
         if (result == GameResult.Win)
             Won.Face.Play(Chance.Range(0, 100) < 51 ? ReactionFace.Laugh : ReactionFace.Cool);
         (result == GameResult.Win ? Won.Face : Lost.Face).Warm();
+        SceneRenderer.Warm(result == GameResult.Win ? wonPanel : lostPanel);
         StartRoutine(Show(result));
     }
 

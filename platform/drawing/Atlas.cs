@@ -8,7 +8,7 @@ namespace Tavo.Platform;
 /// </summary>
 static class Atlas
 {
-    const int PageSide = 1024;
+    const int PageSide = 1020;
     const int LongestSide = 256;
     const int MostPages = 6;
     const int FramesBetweenRounds = 45;
@@ -77,7 +77,7 @@ static class Atlas
             next.X += raster.Size.X;
         }
 
-        packing = Task.Run(() => PaintPage((int)bottom));
+        packing = Task.Run(() => PaintPage(Raster.OffPowerOfTwo((int)bottom)));
         if (!Desktop.HasWindow)
             TakePage();
     }

@@ -9,6 +9,7 @@ sealed class Raster
     const float LongestSide = 4096;
     const int PixelsToABand = 40_000;
     const int MostBands = 8;
+    const int Spare = 1;
     const uint FirstOpaquePixel = 0xFF000000;
 
     readonly Vector2 wanted;
@@ -24,13 +25,16 @@ sealed class Raster
         var margin = WholePixels(sprite.Bleed * Scale) + Vector2.One;
         var size = WholePixels(box) + 2 * margin;
 
-        using var bitmap = new SKBitmap(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var bitmap = new SKBitmap(new SKImageInfo((int)size.X + Spare, (int)size.Y + Spare, SKColorType.Rgba8888, SKAlphaType.Premul));
         bitmap.Erase(SKColors.Empty);
         Paint(bitmap, margin);
 
         var shown = ShownPart(bitmap, out bool opaque);
         if (!opaque)
+        {
             shown.Inflate(1, 1);
+            shown.Size = new(OffPowerOfTwo(shown.Width), OffPowerOfTwo(shown.Height));
+        }
         IsOpaque = opaque;
         Origin = margin - new Vector2(shown.Left, shown.Top);
         Size = new Vector2(shown.Width, shown.Height);
@@ -69,6 +73,12 @@ sealed class Raster
     public static Vector2 Limit(Sprite sprite, Vector2 scale) =>
         Vector2.Min(scale, new Vector2(LongestSide - 6) / (sprite.Size + new Vector2(2 * sprite.Bleed)));
 
+    /// <summary>
+    /// A software renderer compiles shaders of their own for textures with a side that is a power of two, and stands still
+    /// for three frames each time. Such a side gets a clear pixel more.
+    /// </summary>
+    public static int OffPowerOfTwo(int side) => BitOperations.IsPow2(side) ? side + Spare : side;
+
     /// <summary>Whether it was made for this size, to within a third of a pixel.</summary>
     public bool Fits(Vector2 scale) => Vector2.Abs(scale - wanted) * Sprite.Size is { X: < .33f, Y: < .33f };
 
@@ -85,13 +95,13 @@ sealed class Raster
         void PaintBand(int band)
         {
             using var canvas = new SKCanvas(bitmap);
-            canvas.ClipRect(new SKRect(1, TopOf(band), bitmap.Width - 1, TopOf(band + 1)));
+            canvas.ClipRect(new SKRect(1, TopOf(band), bitmap.Width - 1 - Spare, TopOf(band + 1)));
             canvas.Translate(margin.X, margin.Y);
             canvas.Scale(Scale.X, Scale.Y);
             canvas.DrawPicture(outlines);
         }
 
-        int TopOf(int band) => 1 + (bitmap.Height - 2) * band / bands;
+        int TopOf(int band) => 1 + (bitmap.Height - 2 - Spare) * band / bands;
     }
 
     static Vector2 WholePixels(Vector2 lengths) => new(MathF.Ceiling(lengths.X), MathF.Ceiling(lengths.Y));

@@ -105,6 +105,8 @@ public sealed partial class RummyUiManager : Singleton<RummyUiManager>
             face.Slide(new(0, (index - RummyHand.Size) * BotStackStep), MoveSeconds);
     }
 
+    protected override void OnStarted() => SceneRenderer.Warm(GameOverMenu);
+
     protected override void OnCreated()
     {
         Array.ForEach(comboList, label => Rack.Plates.Add(label));

@@ -72,6 +72,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
         var winner = playerScoresList[0].Avatar;
         winner.Add(WinGO).PopIn();
         winner.Add(new WinnerLight(150)).SendToBack();
+        SceneRenderer.Warm(GameOverMenu);
         Pot.PayOut(winner, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
     }
 
