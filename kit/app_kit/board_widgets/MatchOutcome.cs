@@ -26,6 +26,13 @@ public readonly record struct MatchOutcome(int? Winner, bool AgainstComputer)
         _ => BoardGameResult.Win,
     };
 
-    public void Report(GameModes mode = GameModes.GMODE_1P) =>
-        SystemAnalyticsHandler.OnGameComplete(Points, mode, AgainstComputer ? Ranked : Unranked);
+    public void Report(GameModes mode = GameModes.GMODE_1P)
+    {
+        ReportDecision(mode);
+        SystemAnalyticsHandler.OnLeadComplete();
+    }
+
+    /// <summary>For a game whose end is long in coming: see <see cref="SystemAnalyticsHandler.OnGameDecided"/>.</summary>
+    public void ReportDecision(GameModes mode = GameModes.GMODE_1P) =>
+        SystemAnalyticsHandler.OnGameDecided(Points, mode, AgainstComputer ? Ranked : Unranked);
 }

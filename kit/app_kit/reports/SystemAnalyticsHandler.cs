@@ -58,18 +58,27 @@ public sealed class SystemAnalyticsHandler : Component
     /// <param name="levelNum">The level played; negative for a match.</param>
     public static void OnGameComplete(int userPos, GameModes gameMode, int levelNum = -1)
     {
+        OnGameDecided(userPos, gameMode, levelNum);
+        OnLeadComplete();
+    }
+
+    /// <summary>
+    /// The booking alone, for a result that is yet to be shown. <see cref="OnLeadComplete"/> follows when it is,
+    /// so that no ad covers the last moves.
+    /// </summary>
+    public static void OnGameDecided(int userPos, GameModes gameMode, int levelNum = -1)
+    {
         if (RequireGame() is not { } game)
             return;
 
         Log.Info($"OnGameComplete  : {game.DisplayName}");
         GamesCompleted.Add(game);
-        JustifyInteristitialAd(game);
         Report(AnalyticsEventsCounter.GAME_END, game.AnalyticsPrefix, GetModeName(gameMode), levelNum);
         if (levelNum < 0)
             run.Value.MatchEnded?.Invoke(game.Id, userPos);
     }
 
-    /// <summary>One deal of a card table's match has ended.</summary>
+    /// <summary>An end is on the screen, which counts towards an ad: a game's, or that of one deal at a card table.</summary>
     public static void OnLeadComplete()
     {
         if (RequireGame() is { } game)

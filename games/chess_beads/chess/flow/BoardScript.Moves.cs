@@ -82,7 +82,7 @@ public sealed partial class BoardScript
         {
             bool isStalemate = DrawChecker.Instance.IsDraw(isWhiteTurn);
             CheckSign.Show(isStalemate ? CheckSign.Stalemate : CheckSign.Drawn);
-            Manager.Decide(isStalemate ? "Stalemate: no legal move is left" : "Too few pieces are left to mate");
+            Manager.Decide(GameResult.DRAW, isStalemate ? "Stalemate: no legal move is left" : "Too few pieces are left to mate");
             Manager.ShowGameOver(GameResult.DRAW);
             return;
         }
@@ -99,8 +99,9 @@ public sealed partial class BoardScript
             return;
 
         bool whiteLost = whoChecked == King.WHITE_KING;
-        Manager.Decide($"{(whiteLost ? "Black" : "White")} mates on move {(totalMove + 1) / 2}");
-        After(MateSeconds, () => Manager.ShowGameOver(whiteLost ? GameResult.BLACK_WIN : GameResult.WHITE_WIN));
+        var result = whiteLost ? GameResult.BLACK_WIN : GameResult.WHITE_WIN;
+        Manager.Decide(result, $"{(whiteLost ? "Black" : "White")} mates on move {(totalMove + 1) / 2}");
+        After(MateSeconds, () => Manager.ShowGameOver(result));
     }
 
     /// <summary>Where the next captured piece of that colour goes.</summary>

@@ -25,6 +25,7 @@ public sealed class GameManger : Singleton<GameManger>
     public required BoardScript m_GameScene;
 
     bool shownGameOver;
+    MatchOutcome outcome;
 
     public int GamesEnded { get; private set; }
 
@@ -84,10 +85,16 @@ public sealed class GameManger : Singleton<GameManger>
         m_GameScene.Hint.Say(isBottom ? "Your Turn" : "Opponent Turn", !isBottom && Data.IsAgainstComputer ? "Thinking..." : turn);
     }
 
-    /// <summary>Nobody moves any more; the result follows when the last move has been seen.</summary>
-    public void Decide(string how)
+    /// <summary>Nobody moves any more, and the result is booked. It is shown when the last move has been seen.</summary>
+    public void Decide(GameResult result, string how)
     {
         Data.gameOver = true;
+        outcome = new(
+            result == GameResult.DRAW ? null : result == GameResult.WHITE_WIN == Data.IsBottomWhite ? 0 : 1, Data.IsAgainstComputer);
+        outcome.ReportDecision();
+        if (outcome.Winner is { } winner)
+            UpdateGameLevelUP(winner == 0);
+
         m_GameScene.DismissComputer();
         m_GameScene.Hint.Say("Game over", how);
         frame.Header.ShowTurn(null);
@@ -102,8 +109,8 @@ public sealed class GameManger : Singleton<GameManger>
 
         shownGameOver = true;
         if (!Data.gameOver)
-            Decide(result == GameResult.DRAW ? "" : "Checkmate");
-        StartRoutine(GameOverPopup(result));
+            Decide(result, result == GameResult.DRAW ? "" : "Checkmate");
+        StartRoutine(GameOverPopup());
     }
 
     public void UpdateGameLevelUP(bool isUP)
@@ -123,16 +130,12 @@ public sealed class GameManger : Singleton<GameManger>
             frame.ShowMenu();
     }
 
-    IEnumerable<Wait> GameOverPopup(GameResult result)
+    IEnumerable<Wait> GameOverPopup()
     {
         yield return Wait.Seconds(BoardScript.delayTime2);
-        bool whiteWon = result == GameResult.WHITE_WIN;
-        var outcome = new MatchOutcome(result == GameResult.DRAW ? null : whiteWon == Data.IsBottomWhite ? 0 : 1, Data.IsAgainstComputer);
-        outcome.Report();
-        if (outcome.Winner is { } winner)
-            UpdateGameLevelUP(winner == 0);
-
+        SystemAnalyticsHandler.OnLeadComplete();
         GamesEnded++;
+        bool whiteWon = outcome.Winner == (Data.IsBottomWhite ? 0 : 1);
         frame.EndPanel.WasClose = (Data.cutPieceCountBlack - Data.cutPieceCountWhite) * (whiteWon ? 1 : -1) <= CloseMargin;
         frame.ShowEnd(outcome);
         ChessSounds.End(outcome.Result);

@@ -67,12 +67,13 @@ sealed partial class EnemyEntity : Node
         Active = false;
         Level.Yard.Stain(Position, enemyBody.Turban, Chance.Range(.9f, 1.3f));
         if (!Game.isFirst)
-        {
             Enemies.AlertEnemiesInRadius(Position, this);
-            Enemies.OnEnemyDeath(this);
-        }
         Visuals.Slash(Position, enemyBody.Turban);
+
+        // They count before the last guard's death ends the level.
         Coins.SpawnCoins(Position, kind.Coins, getCollected: true, CoinDelay);
+        if (!Game.isFirst)
+            Enemies.OnEnemyDeath(this);
         Log.Contain(onEnemyDeath);
     }
 

@@ -33,6 +33,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
     {
         isAdAvalailable = HasBodyToUnlock && AdManager.Instance?.LoadRewardedAd() == true;
         SaveLoad.SetIsReplaying(false);
+        Keep(Game.totalCoinAmount + Game.collectedCoinAmountFromLevel);
         if (HasBodyToUnlock)
             view.Strip.MoveToCharacterButton(nextUnlockableCharacter, delay: 1);
         else
@@ -130,7 +131,6 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
     void ShowProgressData()
     {
         view.ShowWon(offersAd: isAdAvalailable);
-        SaveLoad.SetCoinAmount(Game.totalCoinAmount + Game.collectedCoinAmountFromLevel);
         if (HasBodyToUnlock)
             progressRoutine = StartRoutine(CountUp(LevelStepSeconds));
         else
@@ -162,7 +162,6 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
 
         if (progress == Price)
             Unlock();
-        shopData.Save();
         if (isAdAvalailable && progress < Price)
         {
             view.getMoreCoinButton.Offer();
@@ -172,9 +171,18 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
         isProgressing = false;
     }
 
+    /// <summary>Stores a balance, or the body that it buys, before it is counted up on the screen.</summary>
+    void Keep(int coins)
+    {
+        if (HasBodyToUnlock && coins >= Price)
+            shopData.UnlockBody(nextUnlockableCharacter);
+        else
+            SaveLoad.SetCoinAmount(coins);
+        shopData.Save();
+    }
+
     void Unlock()
     {
-        shopData.UnlockBody(nextUnlockableCharacter);
         Game.totalCoinAmount = Game.collectedCoinAmountFromLevel = 0;
         view.ShowCollected(0);
         NextCard.ProgressUnlock(1);
@@ -187,7 +195,7 @@ sealed class UILevelComplete(ShopView view) : Singleton<UILevelComplete>
             return;
         (isRewardEarned, isAdAvalailable) = (true, false);
         Game.collectedCoinAmountFromLevel = rewardedCoinAmount;
-        SaveLoad.SetCoinAmount(Game.totalCoinAmount + rewardedCoinAmount);
+        Keep(Game.totalCoinAmount + rewardedCoinAmount);
         progressRoutine = StartRoutine(CountBonus());
     }
 

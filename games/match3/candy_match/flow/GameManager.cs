@@ -10,6 +10,8 @@ sealed partial class GameManager : Singleton<GameManager>
 {
     static readonly PerRun<Attempt> attempt = new(() => new());
 
+    bool isWinKept;
+
     /// <summary>The part of a second that the player's turns have used since the timer last fell.</summary>
     float secondUsed;
 
@@ -20,6 +22,7 @@ sealed partial class GameManager : Singleton<GameManager>
         UiManager = new(this);
         Board.Events.TurnBegan += PlayerTurn;
         Board.Events.MoveMade += () => BoosterButtonActive(false);
+        Board.Events.GoalsChanged += KeepWin;
         Board.Events.Ended += GameOver;
     }
 
@@ -101,14 +104,32 @@ sealed partial class GameManager : Singleton<GameManager>
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM_SHORT);
     }
 
+    /// <summary>Nothing undoes the goals once they are met, but the cascade and the bonus phase may go on for long.</summary>
+    void KeepWin()
+    {
+        if (isWinKept || !Board.LevelManager.IsTargetDone())
+            return;
+
+        isWinKept = true;
+        StoreStars(atLeast: 1);
+        SystemAnalyticsHandler.OnGameDecided(1, GameModes.GMODE_1P, CurrentLevel);
+    }
+
+    static void StoreStars(int atLeast) =>
+        CandyMatchData.SetLastLevelData(CurrentLevel, Math.Max(atLeast, CandyMatchData.StarsOf(CurrentLevel)));
+
     void GameOver()
     {
-        SystemAnalyticsHandler.OnGameComplete(Tally.IsTargetDone ? 1 : -1, GameModes.GMODE_1P, CurrentLevel);
         if (Tally.IsTargetDone)
         {
             VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM_HIGH);
-            CandyMatchData.SetLastLevelData(CurrentLevel, Math.Max(Tally.LevelStar, CandyMatchData.StarsOf(CurrentLevel)));
+            StoreStars(atLeast: Tally.LevelStar);
         }
+        else
+        {
+            SystemAnalyticsHandler.OnGameDecided(-1, GameModes.GMODE_1P, CurrentLevel);
+        }
+        SystemAnalyticsHandler.OnLeadComplete();
 
         UiManager.GameOverShow(CurrentLevel);
         if (AdManager.Instance is { } ads && ads.LoadInterstitialAd())

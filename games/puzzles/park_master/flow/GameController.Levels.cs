@@ -39,6 +39,9 @@ sealed partial class GameController : ILevelled
     /// <summary>What stands on the lot.</summary>
     public ParkMasterLevelData Level { get; private set; } = new();
 
+    /// <summary>After the level on the lot. The last is followed by the first.</summary>
+    int NextLevel => m_CurrentLevel < maxLevel ? m_CurrentLevel + 1 : 0;
+
     int maxLevel => LevelNumbers.MaxLevel(virtualLevelNum, allLevelDatas.Count);
 
     public void InitLevel()
@@ -75,13 +78,12 @@ sealed partial class GameController : ILevelled
 
     public void LoadNextLevel()
     {
-        if (m_CurrentLevel < maxLevel)
+        CurrentLevel = NextLevel;
+        if (CurrentLevel > 0)
         {
-            CurrentLevel++;
             ReloadGame();
             return;
         }
-        CurrentLevel = 0;
         screens.gameCompletePanel.Active = false;
         screens.coomingSoonPanel.Open();
     }
@@ -121,5 +123,12 @@ sealed partial class GameController : ILevelled
     {
         ResetCurrentLevelValueTo(level);
         LoadGameWithCheck();
+    }
+
+    /// <summary>Books the win and opens the next level at once; the header keeps the number of the one on the lot.</summary>
+    void KeepWin()
+    {
+        ParkMasterGameAnalytics.MatchComplete(m_CurrentLevel);
+        Preferences.SetInt(LevelKey, NextLevel);
     }
 }

@@ -79,9 +79,9 @@ sealed partial class GameController : Singleton<GameController>
             return;
 
         IsWon = true;
+        KeepWin();
         foreach (var celebration in levelDoneVfx)
             celebration.Active = true;
-        ParkMasterGameAnalytics.MatchComplete(CurrentLevel);
         PlayLevelComplete();
         LockAllInputs();
         screens.ShowComplete();

@@ -11,7 +11,7 @@ public static class IndianRummyAnalytics
 
     /// <param name="pos">The winner's seat.</param>
     public static void MatchCompleteWithPositionAndTotalPlayer(int pos, int totalPlayer) =>
-        SystemAnalyticsHandler.OnGameComplete(pos == 0 ? 1 : -1, ModeOf(totalPlayer), -1);
+        SystemAnalyticsHandler.OnGameDecided(pos == 0 ? 1 : -1, ModeOf(totalPlayer), -1);
 
     // Moments at which nothing is reported.
     public static void MatchStart() { }

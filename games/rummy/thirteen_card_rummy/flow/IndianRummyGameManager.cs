@@ -79,6 +79,8 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
         Person.ClearSelection();
         menu.DeactiveAllButton();
         menu.SayWhatToDo(Person);
+        if (IsGameStart)
+            ui.BookResult(players);
         if (!input.inputCardActive)
             return;
 
@@ -178,6 +180,8 @@ public sealed class IndianRummyGameManager : Singleton<IndianRummyGameManager>
             bot.AI_CreateGroup();
 
         IsGameStart = true;
+        if (isGameOver)
+            ui.BookResult(players);
         After(FirstTurnSeconds, PlayerTurn);
     }
 }

@@ -73,6 +73,9 @@ public sealed class IndianRummyProfileMenu : SingletonNode<IndianRummyProfileMen
 
     public void ScoreTextUpdate(int _score) => ScoreText.Value = _score;
 
+    /// <summary>Stores what the person has won, before <see cref="ChipsUpdate"/> counts it in.</summary>
+    public void KeepPot(int pot) => Preferences.SetInt(ChipsKey, chips + pot);
+
     public void ChipsUpdate(int _chip)
     {
         chips += _chip;

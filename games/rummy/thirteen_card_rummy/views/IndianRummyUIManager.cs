@@ -30,6 +30,8 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
 
     public int winPlayerIndex => playerScoresList[0].playerIndex;
 
+    bool IsWon => winPlayerIndex == 0;
+
     public static void CancelButtonPass() => GameShell.ReloadScene();
 
     public void SettingButtonPass() => Table.ShowSettings();
@@ -59,15 +61,23 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
             ComboList[index].ShowCombo(comboPosXList[index], comboCardCounts[index], type, Rack.Layout);
     }
 
+    /// <summary>As soon as a seat has won. The board follows when the turn that was running has ended.</summary>
     /// <param name="playerList">In seat order, which decides between equal scores.</param>
+    public void BookResult(List<IndianRummyPlayer> playerList)
+    {
+        Rank(playerList);
+        if (IsWon)
+            game.menu.KeepPot(game.totalChips);
+        MatchStats.End("rummy", game.MatchId, IsWon ? 1 : -1);
+        IndianRummyAnalytics.MatchCompleteWithPositionAndTotalPlayer(winPlayerIndex, playerScoresList.Count);
+    }
+
     public void ShowScoreBoard(List<IndianRummyPlayer> playerList)
     {
-        playerScoresList = [.. playerList.OrderBy(seat => seat.Score)];
-        var isWon = winPlayerIndex == 0;
-        if (isWon)
+        Rank(playerList);
+        if (IsWon)
             game.menu.ChipsUpdate(game.totalChips);
-        MatchStats.End("rummy", game.MatchId, isWon ? 1 : -1);
-        After(ReportSeconds, GameCompleteAnalytics);
+        After(ReportSeconds, SystemAnalyticsHandler.OnLeadComplete);
 
         var winner = playerScoresList[0].Avatar;
         winner.Add(WinGO).PopIn();
@@ -76,7 +86,7 @@ public sealed class IndianRummyUIManager : Singleton<IndianRummyUIManager>
         Pot.PayOut(winner, PayOutSeconds, () => After(BoardSeconds, GameOverShow));
     }
 
-    void GameCompleteAnalytics() => IndianRummyAnalytics.MatchCompleteWithPositionAndTotalPlayer(winPlayerIndex, playerScoresList.Count);
+    void Rank(List<IndianRummyPlayer> playerList) => playerScoresList = [.. playerList.OrderBy(seat => seat.Score)];
 
     void GameOverShow()
     {

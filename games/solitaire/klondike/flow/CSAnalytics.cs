@@ -23,7 +23,7 @@ public static class CSAnalytics
 
     static void GameEnd(int result, string matchId)
     {
-        SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, NoLevel);
+        SystemAnalyticsHandler.OnGameDecided(result, GameModes.GMODE_1P, NoLevel);
         MatchStats.End(StatisticsName, matchId, result);
         Log.Info($"game_end {matchId}");
     }

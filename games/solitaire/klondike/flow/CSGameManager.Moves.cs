@@ -84,6 +84,7 @@ public sealed partial class CSGameManager
         if (!rules.CanAutoComplete() || !inputManager.BeginTap())
             return;
 
+        KeepWin(uiManager.ScoreWith(KlondikeRules.PackSize));
         autoCompleteBtn.Active = false;
         currentGameCompleteTakeOutSlot = 0;
         AutoTakeGCACardsOneByOne();

@@ -1,4 +1,5 @@
 using TavoKit.AdsSystem;
+using TavoKit.Analytics;
 using TavoKit.MatchID;
 using VELTO_KIT.Patience;
 
@@ -120,16 +121,20 @@ public sealed partial class CSGameManager : PatienceGame
         base.OnStarted();
     }
 
+    protected override void OnWinKept()
+    {
+        CSAnalytics.GameWin(_matchId);
+        settingsManager.EnterBestTime(uiManager.GetTime());
+    }
+
     protected override void OnEnded(bool isWon)
     {
         if (!isWon)
-        {
             CSAnalytics.GameLose(_matchId);
+        SystemAnalyticsHandler.OnLeadComplete();
+        if (!isWon)
             return;
-        }
 
-        CSAnalytics.GameWin(_matchId);
-        settingsManager.EnterBestTime(uiManager.GetTime());
         currentTxt.Text = "CURRENT TIME: " + UIManager.GetTimeString(uiManager.GetTime());
         bestTxt.Text = "BEST TIME: " + UIManager.GetTimeString(settingsManager._bestTime);
     }

@@ -15,7 +15,9 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
 
     public float GetTime() => GetCurrentPlayTime();
 
-    public override int GetScoreValue() => scoreValue + PointsPerCardAtHome * rules.GetAllUpperSlotChildCount();
+    public override int GetScoreValue() => ScoreWith(rules.GetAllUpperSlotChildCount());
+
+    public int ScoreWith(int cardsAtHome) => scoreValue + PointsPerCardAtHome * cardsAtHome;
 
     public void IncMoveOnly() => moveValue++;
 

@@ -84,6 +84,8 @@ public sealed partial class GameManager
         soundManager.PlayRunLeaving();
         MakeARoomToEmptyDeck();
         undoManager.PushPlayerEvent(rules.Collect(pile));
+        if (IsGameWin())
+            KeepWin(uiManager.GetScoreValue() + PatienceHud.PointsPerRun);
         foreach (var card in rules.emptyDeck[^SpiderRules.RunLength..])
         {
             collectorTemp = pile.Count + PatienceCard.KingRank - card.Rank;

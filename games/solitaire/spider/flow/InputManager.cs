@@ -66,7 +66,7 @@ public sealed class InputManager(GameManager game) : PatienceInput(game)
 
         gameManager.uiManager.StartClock();
         gameManager.undoManager.PushPlayerEvent(Rules.Move(pile, index, target));
-        Table.Follow(DropSeconds, () => gameManager.UpdateMatch(CountAndSettle));
+        Table.Follow(DropSeconds, CountAndSettle);
     }
 
     void UpdateDeckCardClick()

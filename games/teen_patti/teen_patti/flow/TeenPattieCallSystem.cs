@@ -38,6 +38,7 @@ public sealed class TeenPattieCallSystem : Call
         if (IsAllHandCompleted())
         {
             (CallCompletionAction, callCount) = (null, 0);
+            teenPattieGame.Decide();
             StartRoutine(RoundFinish());
         }
         else if (++callCount < players.Count)

@@ -8,6 +8,14 @@ public sealed partial class TeenPattieGame
 {
     const float BeatSeconds = 1, SplitPauseSeconds = .1f, RestartSeconds = .5f;
 
+    /// <summary>Books the hand as soon as nobody bets any more. The cards and the chips follow at their own pace.</summary>
+    public void Decide()
+    {
+        CheckTheHighHands();
+        uiManager.KeepWinnings(totalBidAmountInARound, Winners(CheckIsThereAnySameCardHolder(GetWinnerIndex())));
+        SystemAnalyticsCall();
+    }
+
     public void FinishMatch(Action callback)
     {
         ShowCard(null);
@@ -68,7 +76,7 @@ public sealed partial class TeenPattieGame
         CommonCardGameAudioClipDB.Play(clips => clips.TRICK_SWEEP);
         playerList.ForEach(seat => seat.teenPattieCardPool.ResetCardPool(null));
         uiManager.DisabaleCardStrength();
-        SystemAnalyticsCall();
+        SystemAnalyticsHandler.OnLeadComplete();
         callback();
     }
 
@@ -76,7 +84,7 @@ public sealed partial class TeenPattieGame
     public void SystemAnalyticsCall()
     {
         var result = GetWinnerIndex() == 0 ? 1 : -1;
-        SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameDecided(result, GameModes.GMODE_1P, -1);
         MatchStats.End(StatisticsName, _matchId, result);
     }
 

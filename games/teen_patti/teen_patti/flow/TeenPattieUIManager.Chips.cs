@@ -16,6 +16,9 @@ public sealed partial class TeenPattieUIManager
     const int SmallestStep = 10, StepsOfCountDown = 10;
     const float StepSeconds = .05f, ToastSeconds = .5f;
 
+    /// <summary>The person's part of a pot that is decided: stored already, but not yet among the chips.</summary>
+    int winningsToCome;
+
     int defaultValue = RefillAtStart;
     Action? _mHoldAction;
     Routine? countDown;
@@ -48,7 +51,7 @@ public sealed partial class TeenPattieUIManager
     /// <param name="hasAmount">The count runs down to the new number, in ten steps where they are not too small.</param>
     public void UpdateClientPlayerAmountInUI(bool hasAmount)
     {
-        DataManager.Instance?.SetInt(ChipsKey, Person.PlayerChips);
+        StoreChips();
         countDown?.Stop();
         if (hasAmount)
             countDown = StartRoutine(CountDownTo(Person.PlayerChips));
@@ -56,10 +59,21 @@ public sealed partial class TeenPattieUIManager
             ShowChips(Person.PlayerChips, Person.PlayerChips < 1 ? "0" : null);
     }
 
+    /// <summary>Stores what the person will get of the pot.</summary>
+    public void KeepWinnings(int amount, int[] winners)
+    {
+        if (!winners.Contains(PersonsSeat))
+            return;
+
+        winningsToCome = amount / winners.Length;
+        StoreChips();
+    }
+
     /// <summary>Pays the pot out. Two winners get half each, and an odd chip is lost.</summary>
     public void WinnigMoney(int amount, int pIndex, int anotherWinner, bool hasSecondWinner)
     {
         int[] winners = hasSecondWinner ? [pIndex, anotherWinner] : [pIndex];
+        winningsToCome = 0;
         foreach (var winner in winners)
         {
             playerList[winner].PlayerChips += amount / winners.Length;
@@ -141,6 +155,8 @@ public sealed partial class TeenPattieUIManager
         }
         ShowChips(chips);
     }
+
+    void StoreChips() => DataManager.Instance?.SetInt(ChipsKey, Person.PlayerChips + winningsToCome);
 
     void ShowChips(int chips, string? text = null)
     {

@@ -67,6 +67,7 @@ public sealed partial class TeenPattieUIManager
         {
             ShowDealerTitleOnUI(pIndex, "called SHOW");
             SetDefaultImageSizeCallEnd(pIndex);
+            teenPattieGame.Decide();
             StartRoutine(ShowCalled());
             return;
         }

@@ -5,6 +5,8 @@ namespace VELTO_KIT.Patience;
 /// <summary>What the patience games do alike: their managers and buttons, the steps taken card by card, and ending once.</summary>
 public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGame>, IPlayable
 {
+    bool isWinKept;
+
     // In seconds. Every multiplier that a game puts on them makes its motion longer.
     public float flipSpeed = .25f;
     public float cardPassSpeed = .25f;
@@ -73,10 +75,8 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
     {
         if (!HasEnded && IsGameWin())
         {
+            KeepWin(uiManager.GetScoreValue());
             End(isWon: true);
-            settingsManager.GameWon();
-            settingsManager.LowestMoveTaken(uiManager.moveValue);
-            settingsManager.LeastTimeTaken(uiManager.GetCurrentPlayTime());
             settingsManager.UpdateGameComplete();
             screen.Panels.PrepareWin();
             soundManager.PlayDealSound();
@@ -119,6 +119,25 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
     /// <summary>Once for each game that is won or lost, when the clock has stopped.</summary>
     protected abstract void OnEnded(bool isWon);
 
+    /// <summary>Once for each game that is won, when its record is stored. Its last cards may still be on their way.</summary>
+    protected virtual void OnWinKept() { }
+
+    /// <summary>Stops the clock and stores the win, as soon as nothing can take it back.</summary>
+    /// <param name="score">What it will be when all cards have landed.</param>
+    protected void KeepWin(int score)
+    {
+        if (isWinKept)
+            return;
+
+        isWinKept = true;
+        uiManager.StopClock();
+        settingsManager.GameWon();
+        settingsManager.HighScore(score);
+        settingsManager.LowestMoveTaken(uiManager.moveValue);
+        settingsManager.LeastTimeTaken(uiManager.GetCurrentPlayTime());
+        OnWinKept();
+    }
+
     protected override void OnStarted()
     {
         screen.Undo.Clicked += undoManager.ExecuteUndo;
@@ -138,7 +157,7 @@ public abstract class PatienceGame(PatienceScreen screen) : Singleton<PatienceGa
     protected void CleanUpSystem()
     {
         Table.Clear();
-        (HasEnded, PassCounter, PassTarget, RevealCounter, screen.Line.Opacity) = (false, 0, null, 0, 1);
+        (HasEnded, isWinKept, PassCounter, PassTarget, RevealCounter, screen.Line.Opacity) = (false, false, 0, null, 0, 1);
     }
 
     protected void CreateManagers()

@@ -3,6 +3,8 @@ namespace VELTO_KIT.Patience;
 /// <summary>Score, moves and the play clock, and their line on the screen.</summary>
 public class PatienceHud(ScoreLine line, int startScore)
 {
+    public const int PointsPerRun = 101;
+
     public int moveValue;
     public int scoreValue;
 
@@ -52,9 +54,9 @@ public class PatienceHud(ScoreLine line, int startScore)
 
     public void DecScore() => scoreValue = Math.Max(0, scoreValue - 1);
 
-    public void Inc101Score() => scoreValue += 101;
+    public void Inc101Score() => scoreValue += PointsPerRun;
 
-    public void Dec101Score() => scoreValue -= 101;
+    public void Dec101Score() => scoreValue -= PointsPerRun;
 
     public void UpdateClock() => line.Show(GetScoreValue(), (int)GetCurrentPlayTime(), moveValue);
 }

@@ -10,6 +10,7 @@ public sealed class ParkSceneTests : AppTest
         Open(-4);
         Assert.True(Driver.Shows("Level 1") && Driver.Shows(Lesson) && !Driver.CanTap("Go"));
         Win();
+        Assert.True(Driver.Shows("Level 1"));
         Driver.TapAndSettle("Next");
         Assert.True(Driver.Shows("Level 2") && !Driver.Shows(Lesson));
         Assert.Equal(5, Preferences.GetInt("ParkMasterm_TotalCoin"));

@@ -1,3 +1,4 @@
+using TavoKit.Analytics;
 using TeenPattie;
 
 namespace Tavo.Tests.TeenPatti;
@@ -12,7 +13,7 @@ public sealed class TeenPattiLedgerTests : TeenPattiTableTest
     const float CountDownSeconds = 8;
 
     readonly Random whim = new(7);
-    int chips = 50000, bets;
+    int chips = 50000, bets, decided;
     float lastChange;
 
     [Fact]
@@ -75,7 +76,7 @@ public sealed class TeenPattiLedgerTests : TeenPattiTableTest
     /// <summary>Lets some time pass, and books what the bots and the house did in it.</summary>
     void Watch()
     {
-        var (pot, paid, wasOffered) = (Pot, UI.RoundsFinished, UI.RewardPanel.IsOpen);
+        var (pot, wasOffered) = (Pot, UI.RewardPanel.IsOpen);
         var inTurn = Game.playerList[UI.teenPattieCallSystem.currentCallingPlayerIndex];
         Engine.Step(.1f);
 
@@ -88,12 +89,14 @@ public sealed class TeenPattiLedgerTests : TeenPattiTableTest
             Assert.InRange(inTurn.Call, 50, 12800);
             bets += inTurn.Call;
         }
-        if (UI.RoundsFinished == paid)
+        if (SystemAnalyticsHandler.GamesCompleted.Count == decided)
             return;
 
-        Assert.Equal(250 + bets, pot);
+        // The pot is the winner's from here on, though it still lies on the table.
+        decided++;
+        Assert.Equal(250 + bets, Pot);
         var (winner, second) = (Game.winnerPlayerIndex, Game.CheckIsThereAnySameCardHolder(Game.winnerPlayerIndex));
-        Book(winner != 0 && second != 0 ? 0 : second >= 0 ? pot / 2 : pot);
+        Book(winner != 0 && second != 0 ? 0 : second >= 0 ? Pot / 2 : Pot);
         bets = 0;
     }
 
