@@ -8,11 +8,7 @@ public class Lettering : Node, IWorded
     static readonly TextLayers[] Layers = [TextLayers.Drop | TextLayers.Outline, TextLayers.Fill];
 
     readonly float textSize;
-    (string Text, Ramp Ramp, float Width)? laidFor;
-    (TextBlock Block, Vector2 Centre)[] letters = [];
-    Vector2 lettersMiddle;
-    Sprite? resting;
-    float halfWidth, restingArch;
+    Line? line;
     float dropSeconds = float.PositiveInfinity;
     Tween? dropping;
 
@@ -47,7 +43,7 @@ public class Lettering : Node, IWorded
     }
 
     /// <summary>For words that first show in the middle of play: has their pixels made beforehand, at this scale.</summary>
-    public void Warm(float scale = 1) => Sprite.Warm([AtRest()], Size * scale);
+    public void Warm(float scale = 1) => Sprite.Warm([Laid().AtRest], Size * scale);
 
     bool IWorded.Reads(string text) => Text == text;
 
@@ -60,54 +56,59 @@ public class Lettering : Node, IWorded
     protected override void Draw(Painter painter)
     {
         if (float.IsFinite(dropSeconds))
-        {
-            LayOut();
-            DrawLetters(painter, Size / 2);
-        }
+            Laid().Draw(painter, dropSeconds);
         else
+            painter.Draw(Laid().AtRest);
+    }
+
+    Line Laid()
+    {
+        if (line == null || line.Look != (Text, Ramp, Size, Arch))
+            line = new Line((Text, Ramp, Size, Arch), textSize);
+        return line;
+    }
+
+    /// <summary>The words as they were laid out once: the kept image may be painted long after it was asked for.</summary>
+    sealed class Line
+    {
+        readonly (TextBlock Block, Vector2 Centre)[] letters;
+        readonly Vector2 middle;
+        readonly float halfWidth;
+
+        public Line((string Text, Ramp Ramp, Vector2 Size, float Arch) look, float textSize)
         {
-            painter.Draw(AtRest());
+            Look = look;
+            var style = TextStyle.Lettered(textSize, look.Ramp) with { Drop = .07f, Puff = .045f };
+            var block = TextBlock.Fit(look.Text, style, new Vector2(look.Size.X - textSize * .25f, float.PositiveInfinity), smallest: .4f);
+            (letters, middle) = ([.. block.Letters()], block.Size / 2);
+            halfWidth = MathF.Max(1, block.Width / 2);
+            AtRest = Sprite.Drawn(look.Size, painter => Draw(painter, float.PositiveInfinity), MathF.Abs(look.Arch) + textSize * .3f);
         }
-    }
 
-    Sprite AtRest()
-    {
-        LayOut();
-        if (restingArch != Arch || resting?.Size != Size)
-            (resting, restingArch) = (Sprite.Drawn(Size, kept => DrawLetters(kept, Size / 2), MathF.Abs(Arch) + textSize * .3f), Arch);
-        return resting!;
-    }
+        public (string Text, Ramp Ramp, Vector2 Size, float Arch) Look { get; }
 
-    void LayOut()
-    {
-        if (laidFor == (Text, Ramp, Size.X))
-            return;
+        public Sprite AtRest { get; }
 
-        var style = TextStyle.Lettered(textSize, Ramp) with { Drop = .07f, Puff = .045f };
-        var block = TextBlock.Fit(Text, style, new Vector2(Size.X - textSize * .25f, float.PositiveInfinity), smallest: .4f);
-        (letters, lettersMiddle) = ([.. block.Letters()], block.Size / 2);
-        halfWidth = MathF.Max(1, block.Width / 2);
-        laidFor = (Text, Ramp, Size.X);
-        resting = null;
-    }
-
-    void DrawLetters(Painter painter, Vector2 middle)
-    {
-        foreach (var layer in Layers)
+        /// <param name="seconds">Since the first letter began to drop in.</param>
+        public void Draw(Painter painter, float seconds)
         {
-            for (int index = 0; index < letters.Length; index++)
+            foreach (var layer in Layers)
             {
-                float fallen = Math.Clamp((dropSeconds - index * LetterGap) / FallSeconds, 0, 1);
-                var (block, offset) = (letters[index].Block, letters[index].Centre - lettersMiddle);
-                float size = block.Style.Size, along = offset.X / halfWidth, wobble = index % 2 == 0 ? -Wobble : Wobble;
-                float lower = Arch * along * along + wobble * size - (1 - Ease.OutBack.At(fallen)) * size;
-                float turn = MathF.Atan(2 * Arch * along / halfWidth) + wobble * 1.2f;
+                for (int index = 0; index < letters.Length; index++)
+                {
+                    float fallen = Math.Clamp((seconds - index * LetterGap) / FallSeconds, 0, 1);
+                    var (block, offset) = (letters[index].Block, letters[index].Centre - middle);
+                    float size = block.Style.Size, along = offset.X / halfWidth, wobble = index % 2 == 0 ? -Wobble : Wobble;
+                    float lower = Look.Arch * along * along + wobble * size - (1 - Ease.OutBack.At(fallen)) * size;
+                    float turn = MathF.Atan(2 * Look.Arch * along / halfWidth) + wobble * 1.2f;
 
-                // Each letter stands on the arch with its foot.
-                var foot = new Vector2(0, TextStyle.CapitalsMiddle * size);
-                using var placed = painter.At(middle + offset + foot + new Vector2(0, lower), degrees: float.RadiansToDegrees(turn));
-                painter.Fade(MathF.Min(1, fallen * 4));
-                painter.Draw(block, -block.Size / 2 - foot, layer);
+                    // Each letter stands on the arch with its foot.
+                    var foot = new Vector2(0, TextStyle.CapitalsMiddle * size);
+                    var place = Look.Size / 2 + offset + foot + new Vector2(0, lower);
+                    using var placed = painter.At(place, degrees: float.RadiansToDegrees(turn));
+                    painter.Fade(MathF.Min(1, fallen * 4));
+                    painter.Draw(block, -block.Size / 2 - foot, layer);
+                }
             }
         }
     }

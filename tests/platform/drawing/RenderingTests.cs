@@ -150,6 +150,28 @@ public sealed class RenderingTests : SceneTest
     }
 
     [Fact]
+    public void FallenLettersStayThoughTheirPictureWasMadeAhead()
+    {
+        Driver.Show(new Lettering("Chess", Ramp.Red));
+        using var unmoved = SceneRenderer.Photograph();
+        SceneManager.Unload(SceneManager.ActiveScene!);
+
+        // Only with a window are pictures made ahead.
+        Desktop.HasWindow = true;
+        using var target = new ImageTarget(360, 640, moving: true);
+        Driver.Show(new Lettering("Chess", Ramp.Red) { DropsIn = true });
+        for (int frame = 0; frame < Clock.FrameRate; frame++)
+        {
+            Driver.Frames();
+            SceneRenderer.Draw(target);
+        }
+        Desktop.HasWindow = false;
+
+        using var fallen = SceneRenderer.Photograph();
+        Assert.True(fallen.Pixels.SequenceEqual(unmoved.Pixels));
+    }
+
+    [Fact]
     public void PicturesOfPastScenesAreLetGo()
     {
         using var target = new ImageTarget(72, 128);
