@@ -118,12 +118,15 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     {
         string[] suits = ["SHSH", "HSHS", "CDCD", "DCDC"], ranks = ["K", "Q", "J", "10", "9", "8", "7", "6", "5", "4", "3", "2", "A"];
         var runs = suits.Select(suit => string.Join(' ', ranks.Select((rank, index) => suit[index % 2] + rank))).ToList();
-        Arrange(Stock, (Column(1), runs[0]), (Column(2), runs[1]), (Column(3), runs[2]), (Column(4), runs[3][..^3]), (Stock, "da"));
+        Arrange(Stock, (Column(1), runs[0]), (Column(2), runs[1]), (Column(3), runs[2]), (Column(4), runs[3][..^6]), (Stock, "c2 da"));
         Tap(Stock);
+        Tap(Stock);
+        Assert.Equal(("C2", false), (Text(Waste), Driver.CanTap("Auto-complete")));
+        Tap(Waste);
         Assert.True(Driver.CanTap("Auto-complete"));
         Press("Undo");
         Assert.False(Driver.CanTap("Auto-complete"));
-        Tap(Stock);
+        Tap(Waste);
         Press("Auto-complete");
 
         Driver.Until(() => Driver.Shows("You win!"), within: 2);
