@@ -37,8 +37,9 @@ sealed partial class CarPack
 
     public void DrawPath(Hit3 _groundHit)
     {
-        if (path.Accepts(_groundHit.Point, minDistanceThreshold, minAngleThreshold))
-            AddNewPathPoint(_groundHit.Point);
+        var ground = _groundHit.Point;
+        if (path.Accepts(ground, minDistanceThreshold, minAngleThreshold) || path.ForgetSlip(ground, minDistanceThreshold, minAngleThreshold))
+            AddNewPathPoint(ground);
     }
 
     public void AddNewPathPoint(Vector3 _point)
@@ -82,6 +83,9 @@ sealed partial class CarPack
         }
         else if (GameInput.WentUp)
         {
+            // A quick hand lets go within a frame of reaching the slot.
+            if (HoldsTouch)
+                Hold();
             Release();
         }
         else if (GameInput.IsDown && HoldsTouch)
@@ -117,11 +121,14 @@ sealed partial class CarPack
             canDraw = false;
             AddNewPathPoint(destination.WorldPosition with { Y = ground.Point.Y });
         }
-        else if (canDraw && (path.Count > 1 || !StartWasPressed()))
+        else if (canDraw)
         {
             // The first stretch waits until the pointer leaves the start: a press off its middle would point the route
             // the wrong way, and the stroke that follows would be refused as turning back.
-            DrawPath(ground);
+            if (Vector2.Distance(ground.Point.OnGround(), start.WorldPosition.OnGround()) < LotMarks.StartRadius)
+                path.ForgetFalseStart();
+            if (path.Count > 1 || !StartWasPressed())
+                DrawPath(ground);
         }
     }
 

@@ -10,6 +10,17 @@ sealed class RouteLine
 
     const float SamePlace = .001f;
 
+    /// <summary>A shorter way tells of the hand's tremor, not of where the route is heading.</summary>
+    const float HeadingReach = .4f;
+
+    /// <summary>How far a hand may overshoot before it has turned back in earnest.</summary>
+    const float LongestSlip = .7f;
+
+    /// <summary>The points of a quicker hand lie farther apart, and show no tremor.</summary>
+    const float SlowStep = .25f;
+
+    const int StepsSteadied = 4;
+
     readonly List<Vector3> points = [];
 
     public IReadOnlyList<Vector3> Points => points;
@@ -28,19 +39,37 @@ sealed class RouteLine
     }
 
     /// <summary>Refuses what is too near, turns back on the route, or lies on ground of another height.</summary>
-    public bool Accepts(Vector3 ground, float minDistance, float minAngle) =>
-        points is [.., var last]
-        && Vector3.Distance(ground, last) > minDistance
-        && (Count < 2 || (int)Maths3.Angle(ground - last, points[^2] - last) > minAngle)
-        && (int)(ground.Y * 1000) == (int)((last.Y - Lift) * 1000);
+    public bool Accepts(Vector3 ground, float minDistance, float minAngle) => Count > 0 && LeadsOn(Count - 1, ground, minDistance, minAngle);
 
-    /// <summary>False for a point on the last one: two alike have no direction, and no further point would pass.</summary>
+    /// <summary>Drops an end that the hand has overshot, if the place leads on from a point shortly before it and away from that end.</summary>
+    public bool ForgetSlip(Vector3 ground, float minDistance, float minAngle)
+    {
+        float slipped = 0;
+        for (int i = Count - 2; i > 0 && (slipped += Vector3.Distance(points[i], points[i + 1])) <= LongestSlip; i--)
+        {
+            if (!LeadsOn(i, ground, minDistance, minAngle) || AngleAt(i, ground, points[i + 1]) <= minAngle)
+                continue;
+            Keep(i + 1);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Keeps only the first point, if the hand has hardly left the start.</summary>
+    public void ForgetFalseStart()
+    {
+        if (Count > 1 && Length - Vector3.Distance(points[0], points[1]) <= LongestSlip)
+            Keep(1);
+    }
+
+    /// <summary>False for a point on the last one: two alike have no direction.</summary>
     public bool Add(Vector3 ground)
     {
         var point = ground + Vector3.UnitY * Lift;
         if (points is [.., var last] && Vector3.Distance(point, last) < SamePlace)
             return false;
         points.Add(point);
+        Steady();
         Version++;
         return true;
     }
@@ -51,7 +80,7 @@ sealed class RouteLine
         for (int i = 1; i < Count - 1; i++)
         {
             var (arriving, leaving) = (points[i] - points[i - 1], points[i] - points[i + 1]);
-            if (Maths3.Angle(arriving, leaving) > angle)
+            if (Maths3.Angle(arriving, leaving) > angle || Vector3.Distance(arriving, leaving) < SamePlace)
                 continue;
             Log.Info($"{arriving} <----> {leaving}");
             points[i] = Vector3.Lerp(points[i], (points[i - 1] + points[i + 1]) / 2, share);
@@ -68,6 +97,39 @@ sealed class RouteLine
         Clear();
         points.AddRange(kept);
     }
+
+    void Keep(int count)
+    {
+        points.RemoveRange(count, Count - count);
+        Version++;
+    }
+
+    /// <summary>Evens out the tremor of a slow hand, which would have the car wag.</summary>
+    void Steady()
+    {
+        for (int i = Count - 2; i > Math.Max(0, Count - 2 - StepsSteadied); i--)
+        {
+            var (before, after) = (points[i - 1], points[i + 1]);
+            if (Vector3.Distance(before, after) < 2 * SlowStep)
+                points[i] = (before + 2 * points[i] + after) / 4;
+        }
+    }
+
+    /// <summary>Whether the route, cut off after this point, could go on to the place.</summary>
+    bool LeadsOn(int from, Vector3 ground, float minDistance, float minAngle)
+    {
+        var point = points[from];
+        if (Vector2.Distance(ground.OnGround(), point.OnGround()) <= minDistance || (int)(ground.Y * 1000) != (int)((point.Y - Lift) * 1000))
+            return false;
+        int behind = from - 1;
+        while (behind > 0 && Vector3.Distance(points[behind], point) < HeadingReach)
+            behind--;
+        return behind < 0 || AngleAt(from, ground, points[behind]) > minAngle;
+    }
+
+    /// <summary>In whole degrees, between the ways to a place on the ground and to another point.</summary>
+    int AngleAt(int corner, Vector3 ground, Vector3 other) =>
+        (int)Maths3.Angle(ground + Vector3.UnitY * Lift - points[corner], other - points[corner]);
 
     IEnumerable<Vector3> KeptBetween(int first, int last, float tolerance)
     {

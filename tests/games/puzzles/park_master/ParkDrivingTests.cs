@@ -23,6 +23,32 @@ public sealed class ParkDrivingTests : AppTest
         Assert.True(Game.Coin > 0);
     }
 
+    [Theory, MemberData(nameof(Sample))]
+    public void AHandThatTremblesAndPausesWinsToo(int index)
+    {
+        Show(LotText.Shipped[index]);
+        var tremor = new Random(index);
+        foreach (var car in Game.Level.allCars)
+        {
+            var way = car.Solution.Select(point => Game.view.Camera.ToDesign(point.AtHeight(0))).ToList();
+            int middle = way.Count / 2;
+            way.InsertRange(middle, Enumerable.Repeat(way[middle], 30));
+            Driver.Perform(Gesture.Route([.. way.Select(point => point + new Vector2(tremor.Next(-1, 2), tremor.Next(-1, 2)))], seconds: 1.7f));
+        }
+        Finish();
+        Assert.True(Game.IsWon);
+    }
+
+    [Fact]
+    public void AShortSlipIsForgottenAndARealTurnBackRefused()
+    {
+        Show("car 0 -5 0, 3 5 0");
+        Trace(new(0, -5), new(0, -6.6f), new(0, -5), new(0, .5f), new(0, 0), new(3, 0), new(3, 3), new(3, -2));
+        var route = Car().path.Points.Select(Maths3.OnGround).ToList();
+        Assert.True(Vector2.Distance(new(3, 3), route[^1]) < .1f, $"{route[^1]}");
+        Assert.DoesNotContain(route, point => point.Y < -5.1f || point is { X: < 1, Y: > .2f });
+    }
+
     [Theory]
     [InlineData("box 0 0 0", true)]
     [InlineData("plate 0 -3 0 2.5, 0 3", true)]

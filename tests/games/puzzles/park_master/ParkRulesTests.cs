@@ -3,9 +3,9 @@ namespace ParkMaster.Tests;
 public sealed class ParkRulesTests
 {
     [Theory]
-    [InlineData(0, 0, 2.01f, true)]
+    [InlineData(0, 0, 2.2f, true)]
     [InlineData(1, 0, 2, true)]
-    [InlineData(0, 0, 1.9f, true)]
+    [InlineData(0, 0, 2.05f, false)]
     [InlineData(0, 0, 1.8f, false)]
     [InlineData(0, .002f, 3, false)]
     public void ARouteRefusesTurningBackAndOtherGround(float x, float y, float z, bool accepted) =>
