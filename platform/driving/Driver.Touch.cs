@@ -4,16 +4,24 @@ namespace Tavo.Platform;
 public sealed partial class Driver
 {
     /// <summary>Taps what has this name or shows this text. Fails when nothing of the kind can be reached.</summary>
-    public void Tap(string nameOrText) => Tap(PointOn(nameOrText) ?? throw NotFound(nameOrText));
+    public void Tap(string nameOrText) => TapInTime(() => PointOn(nameOrText) ?? throw NotFound(nameOrText));
 
-    public void Tap(Node node) => Tap(PointOn(node) ?? throw NotFound(node.ToString()));
+    public void Tap(Node node) => TapInTime(() => PointOn(node) ?? throw NotFound(node.ToString()));
 
+    /// <summary>Right now, as a hand does, even if the tap passes for the second half of a double click.</summary>
     public void Tap(Vector2 point) => Perform(Gesture.Tap(point));
 
     public bool CanTap(string nameOrText) => PointOn(nameOrText) != null;
 
     /// <summary>Whether an active node shows this text, covered or not.</summary>
     public bool Shows(string text) => SceneManager.FindAll<IWorded>().Any(node => node.Reads(text));
+
+    /// <summary>Waits until a press at the point no longer passes for the second half of a double click.</summary>
+    public void WaitOutDoubleClick(Vector2 point)
+    {
+        while (DoubleClick.HasSecondHalfAt(Screen.FromDesign(point)))
+            Frames();
+    }
 
     public void Drag(Vector2 from, Vector2 to) => Perform(Gesture.Drag(from, to));
 
@@ -74,6 +82,12 @@ public sealed partial class Driver
     {
         using var picture = SceneRenderer.Photograph(pixels);
         picture.SavePng(path);
+    }
+
+    void TapInTime(Func<Vector2> find)
+    {
+        WaitOutDoubleClick(find());
+        Tap(find());
     }
 
     static Vector2? PointOn(string nameOrText) => HitTest.Reachable()

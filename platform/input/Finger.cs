@@ -78,7 +78,11 @@ sealed class Finger(int id)
         // A node hidden meanwhile still hears the end of what it began, so that it can tidy up.
         toRelease?.Receive(PointerStep.Release, pointer);
         if (isClick && toClick!.IsActiveInScene)
+        {
+            if (toClick is Pressable button)
+                DoubleClick.Note(button, position);
             toClick.Receive(PointerStep.Click, pointer);
+        }
         toDrop?.Receive(PointerStep.EndDrag, pointer);
     }
 

@@ -68,6 +68,7 @@ public static class Input
         Keys.BeginFrame();
         Focus.Clear();
         BackKey.Reset();
+        DoubleClick.Reset();
         Pressable.ForgetListeners();
     }
 
@@ -131,7 +132,7 @@ public static class Input
 
     static void Press(Finger finger, Vector2 position)
     {
-        if (finger.IsDown || (!Pointer.MultiTouch && Pointer.IsDown))
+        if (finger.IsDown || (!Pointer.MultiTouch && Pointer.IsDown) || DoubleClick.HasSecondHalfAt(position))
             return;
 
         Pointer.Move(finger.Id, position);

@@ -62,7 +62,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
                 throw new TimeoutException(fault);
 
             // A dialog of the shell is no part of the game, which offers no move to close it.
-            TrySensibleMove();
+            TrySensibleMove(calmly: true);
             if (Clock.RealTime - lastProgress > PatienceSeconds && GameInput.IsCovered && whim.Next(10) == 0)
                 Press(Key.Escape);
             Pause(.2f);
@@ -78,10 +78,16 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
             throw new TimeoutException("The game does not end: an hour of sensible moves finished no round");
     }
 
-    bool TrySensibleMove()
+    bool TrySensibleMove(bool calmly = false)
     {
         Watch();
-        return game?.SensibleMoves().ToList() is [_, ..] moves && TryPerform(whim.Pick(moves), mayPlayAgain: RoundsFinished > 0);
+        if (game?.SensibleMoves().ToList() is not [_, ..] moves)
+            return false;
+
+        var move = whim.Pick(moves);
+        if (calmly)
+            driver.WaitOutDoubleClick(move.From);
+        return TryPerform(move, mayPlayAgain: RoundsFinished > 0);
     }
 
     void Fidget()

@@ -1,7 +1,7 @@
 namespace Tavo.Stage;
 
 /// <summary>Acts out a line such as "tap Play, wait 1, drag 360 900 360 600, key Escape".</summary>
-sealed class Script(Driver driver, int seed, Action takePicture)
+public sealed class Script(Driver driver, int seed, Action? takePicture = null)
 {
     const StringSplitOptions Tidy = StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries;
 
@@ -61,7 +61,7 @@ sealed class Script(Driver driver, int seed, Action takePicture)
                 player.FinishRound();
                 break;
             case ["shot"]:
-                takePicture();
+                takePicture?.Invoke();
                 break;
             default:
                 throw new ArgumentException($"Not an action: {string.Join(' ', words)}");

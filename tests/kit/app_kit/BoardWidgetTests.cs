@@ -48,8 +48,9 @@ public sealed class BoardWidgetTests : ShellTest
         Assert.Equal(640 - 44, end.Spotlight.LocalToDesign(new(0, 425)).Y, .01f);
         Assert.Equal(640 - 44 - 680, board.LocalToDesign(new(0, -425)).Y, .01f);
 
-        Driver.Tap("Play again");
-        Driver.Tap("Play again");
+        var place = end.FindAll<Button>().Single(button => button.Text == "Play again").DesignPosition;
+        Driver.Tap(place);
+        Driver.Tap(place);
         Assert.False(Driver.CanTap("Back"));
         Driver.Wait(.3f);
         Assert.True(Driver.CanTap("Back") && !Driver.Shows("Anu wins!"));

@@ -136,6 +136,35 @@ public sealed class PointerTests : InputTest
         Assert.Equal(new(5, 7), Pointer.Position);
     }
 
+    [Theory]
+    [InlineData("a button that goes", .2f, 9, 0, "above")]
+    [InlineData("a button that goes", .2f, 9, 1, "above")]
+    [InlineData("a button that goes", .2f, 11, 0, "above, pressed, below")]
+    [InlineData("a button that goes", .35f, 0, 0, "above, pressed, below")]
+    [InlineData("a button that stays", .1f, 0, 0, "above, pressed, above")]
+    [InlineData("a card that goes", .1f, 0, 0, "above, pressed, below")]
+    public void TheSecondHalfOfADoubleClickNeverHitsWhatTheFirstUncovered(string first, float pause, float way, int finger, string expected)
+    {
+        var above = first.Contains("button") ? new Pressable { Size = new(200) } : Box("Card");
+        above.Touch.Clicked += _ =>
+        {
+            heard.Add("above");
+            above.Active = first.EndsWith("stays");
+        };
+        Show(new Pressable { Size = new(400), OnClick = () => heard.Add("below") }, above);
+        TapAt(0, 0);
+        Driver.Wait(pause - 1f / Clock.FrameRate);
+
+        var point = Screen.FromDesign(new(way, 0));
+        Input.PressPointer(point, finger);
+        Driver.Frames();
+        if (Pointer.IsDown)
+            heard.Add("pressed");
+        Input.ReleasePointer(point, finger);
+        Driver.Frames();
+        Assert.Equal(expected, Heard);
+    }
+
     [Fact]
     public void ASecondFingerCountsOnlyWithMultiTouchWhichASceneChangeRestores()
     {

@@ -84,7 +84,7 @@ public sealed class ControlTests : InputTest
         foreach (var close in ways)
         {
             TapAt(0, 0);
-            Driver.Wait(.3f);
+            Driver.Wait(.35f);
             Assert.True(list.IsOpen);
             close();
             Assert.False(list.IsOpen);

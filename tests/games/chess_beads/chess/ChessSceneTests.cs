@@ -163,7 +163,11 @@ public sealed class ChessSceneTests() : BoardGameTest("chess")
         Driver.Wait(.6f);
     }
 
-    void Tap(string square) => Driver.Tap(At(square));
+    void Tap(string square)
+    {
+        Driver.WaitOutDoubleClick(At(square));
+        Driver.Tap(At(square));
+    }
 
     void Play(string moves)
     {
