@@ -25,6 +25,25 @@ public sealed class LobbyData
     public void NotePlayed(string gameId) =>
         RecentlyGameIdList = [.. RecentlyGameIdList.Prepend(gameId).Distinct().Take(RecentSlots)];
 
+    /// <summary>
+    /// Takes the document's rows, of which only the featured one follows it for good. Even a reset leaves the player's own
+    /// lists alone: the choices and the recently played.
+    /// </summary>
+    internal void Take(LobbyJsonData document, bool isFirst)
+    {
+        if (isFirst || document.categoryReset)
+        {
+            Refill(CardGameIdList, document.card);
+            Refill(BoardGameIdList, document.board);
+            Refill(CasualGameIdList, document.casual);
+            Refill(FeaturedGameIdList, document.feature);
+        }
+        else if (!FeaturedGameIdList.ToHashSet().SetEquals(document.feature ?? []))
+        {
+            Refill(FeaturedGameIdList, document.feature);
+        }
+    }
+
     /// <summary>Each game stands in a list once. A choice that repeats an earlier one leaves its slot empty.</summary>
     internal void DropRepeats()
     {
@@ -36,6 +55,12 @@ public sealed class LobbyData
 
         HashSet<string> chosen = [];
         ChoiceGameIdList = [.. ChoiceGameIdList.Take(ChoiceSlots).Select(id => string.IsNullOrEmpty(id) || chosen.Add(id) ? id : null)];
+    }
+
+    static void Refill(List<string> list, List<string>? ids)
+    {
+        list.Clear();
+        list.AddRange(ids?.Distinct() ?? []);
     }
 
     internal bool HasAllLists() => this is

@@ -1,8 +1,11 @@
 namespace TavoLobbyV2;
 
 /// <summary>Fetches the lobby document, merges it with the saved record, and saves that record.</summary>
-public sealed class LobbyDataHandler : Component
+public sealed class LobbyDataHandler : Singleton<LobbyDataHandler>
 {
+    /// <summary>Whether the record got the shipped lists while the host's answer was due.</summary>
+    static readonly PerRun<bool> holdsStandIns = new(() => false);
+
     /// <summary>The lobby file, in the data folder.</summary>
     public const string SessionDataLocation = "lobbyuser_data.json";
 
@@ -26,7 +29,7 @@ public sealed class LobbyDataHandler : Component
         return saved;
     }
 
-    public static IEnumerable<Wait> GetRequest(string uri, Action<string?> _callback) => LobbyHost.Get(uri, _callback);
+    public static IEnumerable<Wait> GetRequest(string uri, Action<string?> _callback) => LobbyHost.Get(uri, _callback, MergeLate);
 
     public void SaveLobbydata() => Records.SaveBehind(SessionDataLocation, LobbyData);
 
@@ -53,13 +56,7 @@ public sealed class LobbyDataHandler : Component
             StartRoutine(GetRequest(m_DataUrl, text => lobbyJsonDataCallback(Parse(text))));
     }
 
-    public void SetCategoryData(LobbyJsonData lobbyJsonData)
-    {
-        Refill(LobbyData.CardGameIdList, lobbyJsonData.card);
-        Refill(LobbyData.BoardGameIdList, lobbyJsonData.board);
-        Refill(LobbyData.CasualGameIdList, lobbyJsonData.casual);
-        Refill(LobbyData.FeaturedGameIdList, lobbyJsonData.feature);
-    }
+    public void SetCategoryData(LobbyJsonData lobbyJsonData) => LobbyData.Take(lobbyJsonData, isFirst: true);
 
     static LobbyJsonData? Parse(string? served)
     {
@@ -73,22 +70,30 @@ public sealed class LobbyDataHandler : Component
         return Records.TryFromJson(GetDefaultJsonData(), out document) ? document : null;
     }
 
-    static void Refill(List<string> list, List<string>? ids)
+    /// <summary>The lobby that shows keeps its rows; the next one has the new ones.</summary>
+    static void MergeLate(string served)
     {
-        list.Clear();
-        list.AddRange(ids?.Distinct() ?? []);
+        if (!Records.TryFromJson<LobbyJsonData>(served, out var document))
+            return;
+
+        var record = Instance is { m_LobbyJsonData: not null } lobby ? lobby.LobbyData : LoadLobbyData();
+        record?.Take(document, isFirst: holdsStandIns.Value);
+        holdsStandIns.Value = false;
+        if (record != null)
+            Records.SaveBehind(SessionDataLocation, record);
     }
 
-    /// <summary>Even a reset leaves the player's own lists alone: the choices and the recently played.</summary>
     void Merge(LobbyJsonData document)
     {
         var saved = LoadLobbyData();
         LobbyData = saved ?? LobbyData;
 
-        List<string> featured = [.. document.feature?.Distinct() ?? []];
-        if (saved == null || document.categoryReset)
-            SetCategoryData(document);
-        else if (!featured.ToHashSet().SetEquals(saved.FeaturedGameIdList))
-            Refill(saved.FeaturedGameIdList, featured);
+        bool isDue = LobbyHost.IsDue(m_DataUrl);
+        bool isFirst = saved == null || holdsStandIns.Value;
+        holdsStandIns.Value = isFirst && isDue;
+
+        // While the answer is due, lists from an earlier run are better than the shipped ones.
+        if (saved == null || !isDue)
+            LobbyData.Take(document, isFirst);
     }
 }

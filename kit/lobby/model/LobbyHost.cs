@@ -1,5 +1,3 @@
-using System.Collections.Concurrent;
-
 namespace TavoLobbyV2;
 
 /// <summary>The server of the lobby's documents. Without one, the documents that ship are used and nothing is requested.</summary>
@@ -11,7 +9,9 @@ static class LobbyHost
     const float PatienceSeconds = .6f;
 
     static readonly PerRun<float> patienceEnds = new(() => Clock.RealTime + PatienceSeconds);
-    static readonly PerRun<ConcurrentDictionary<string, string>> newestBodies = new(() => []);
+
+    /// <summary>By address, the newest body that has come in this run. None stands for a first answer that is still due.</summary>
+    static readonly PerRun<Dictionary<string, string?>> newestBodies = new(() => []);
 
     public static bool IsSet => Address != "";
 
@@ -19,19 +19,31 @@ static class LobbyHost
 
     public static string Url(string path) => Address + path;
 
-    /// <summary>Hands on the newest body that has come in this run, or none. A late one serves the next lobby.</summary>
-    public static IEnumerable<Wait> Get(string url, Action<string?> done, params (string Name, string Value)[] headers)
+    /// <summary>Whether the document has been asked for, and neither a body nor a failure has come yet.</summary>
+    public static bool IsDue(string url) => newestBodies.Value.TryGetValue(url, out var body) && body == null;
+
+    /// <summary>Hands on the newest body that has come in this run, or none.</summary>
+    /// <param name="late">Gets a body that comes after that, also when the lobby is gone.</param>
+    public static IEnumerable<Wait> Get(
+        string url, Action<string?> done, Action<string>? late = null, params (string Name, string Value)[] headers)
     {
         var bodies = newestBodies.Value;
-        var request = Fetch(url, headers, bodies);
+        bodies.TryAdd(url, null);
+        bool isLate = false;
+        var request = Fetch();
         yield return Wait.Until(() => request.IsCompleted || Clock.RealTime >= patienceEnds.Value);
+        isLate = true;
         done(bodies.GetValueOrDefault(url));
-    }
 
-    static async Task Fetch(string url, (string Name, string Value)[] headers, ConcurrentDictionary<string, string> bodies)
-    {
-        var reply = await Http.Get(url, new HttpOptions { TimeOut = TimeOutSeconds, Headers = headers }).ConfigureAwait(false);
-        if (reply.IsSuccess)
-            bodies[url] = reply.Text;
+        async Task Fetch()
+        {
+            var reply = await Http.Get(url, new HttpOptions { TimeOut = TimeOutSeconds, Headers = headers });
+            if (reply.IsSuccess)
+                bodies[url] = reply.Text;
+            else if (IsDue(url))
+                bodies.Remove(url);
+            if (isLate && reply.IsSuccess)
+                Log.Contain(late, reply.Text);
+        }
     }
 }

@@ -57,7 +57,7 @@ public sealed partial class LobbyController : Singleton<LobbyController>
     }
 
     public void GetJsonFromUrl(string url, Action<string?> onComplete) =>
-        StartRoutine(LobbyHost.Get(url, onComplete, ("Content-Type", "application/json")));
+        StartRoutine(LobbyHost.Get(url, onComplete, headers: ("Content-Type", "application/json")));
 
     public void InitLobbyGameList()
     {

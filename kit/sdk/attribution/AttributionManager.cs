@@ -93,7 +93,7 @@ public sealed class AttributionManager : Component, IConversionListener
     public void onAppOpenAttribution(string attributionData)
     {
         QVLogger.debug(nameof(onAppOpenAttribution), attributionData);
-        HandOverLink(SdkJson.TryRead<JsonObject>(attributionData));
+        HandOverLink(attributionData);
     }
 
     public void onAppOpenAttributionFailure(string error) => QVLogger.debug(nameof(onAppOpenAttributionFailure), error);
@@ -102,7 +102,7 @@ public sealed class AttributionManager : Component, IConversionListener
     public void onDeepLinking(string response)
     {
         QVLogger.debug(Module, "response: " + response);
-        HandOverLink(SdkJson.TryRead<JsonObject>(SdkJson.TryRead<JsonObject>(response)?["deepLink"]?.ToString()));
+        HandOverLink(SdkJson.TryRead<LinkResponse>(response)?.deepLink?.ToString());
     }
 
     public void onDeepLinkReceived(object? sender, DeepLink link) => QVLogger.debug("OnDeepLink", link.Status switch
@@ -128,6 +128,10 @@ public sealed class AttributionManager : Component, IConversionListener
         instance = null;
     }
 
-    static void HandOverLink(JsonObject? parameters) =>
-        QVSDK.Instance.setAppLaunchURI(parameters?.ToDictionary(member => member.Key, member => (object?)member.Value));
+    /// <summary>Names that differ in case are two parameters, and of a repeated one the last value wins, as in a query.</summary>
+    static void HandOverLink(string? parameters) =>
+        QVSDK.Instance.setAppLaunchURI(SdkJson.TryRead<Dictionary<string, JsonNode?>>(parameters)?
+            .ToDictionary(parameter => parameter.Key, parameter => (object?)parameter.Value));
+
+    sealed record LinkResponse(JsonNode? deepLink);
 }

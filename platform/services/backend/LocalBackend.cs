@@ -24,11 +24,17 @@ public sealed class LocalBackend : IBackend
         }
 
         var known = LocalAccount.Load();
-        var account = known ?? new LocalAccount { id = Device.UniqueId, created = Clock.UtcNow };
-        if (known == null && !Records.Save(LocalAccount.FileName, account))
+        var account = known ?? new LocalAccount { created = Clock.UtcNow };
+
+        // Other players see an account's id. Earlier builds gave it the device's, by which the player could be impersonated.
+        if (known == null || known.id == Device.UniqueId)
         {
-            failed(NotStored(nameof(LogIn)));
-            return;
+            account.id = Guid.NewGuid().ToString("N");
+            if (!Records.Save(LocalAccount.FileName, account))
+            {
+                failed(NotStored(nameof(LogIn)));
+                return;
+            }
         }
 
         if (granted?.AccountId != account.id)

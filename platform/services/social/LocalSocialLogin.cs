@@ -15,11 +15,13 @@ public sealed class LocalSocialLogin : ISocialLogin
 
     public bool IsLoggedIn => CurrentToken != null;
 
-    public SocialToken? CurrentToken => Records.TryFromJson<SocialToken>(Secrets.Get(SessionKey), out var token) ? token : null;
+    /// <summary>Earlier builds stored another user id with the session.</summary>
+    public SocialToken? CurrentToken =>
+        Records.TryFromJson<SocialToken>(Secrets.Get(SessionKey), out var token) ? token with { UserId = UserId } : null;
 
     public Recent<(string Message, string Title)> GameRequests { get; } = new();
 
-    static string UserId => "local-" + Device.UniqueId;
+    static string UserId => "local-" + Device.AliasFor("social login");
 
     public void Initialize(Action? done = null, Action<bool>? appVisibilityChanged = null) => MainThread.Post(() =>
     {

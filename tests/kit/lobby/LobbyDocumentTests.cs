@@ -70,6 +70,32 @@ public sealed class LobbyDocumentTests : LobbyTest
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALateDocumentReplacesTheShippedListsThatWereSavedMeanwhile(bool isPlaying)
+    {
+        using var held = new ManualResetEventSlim();
+        server.Route(Document, _ => held.Wait(5000)
+            ? ServerReply.Text("""{ "feature": ["4"], "card": ["4", "25"] }""")
+            : ServerReply.Silence);
+        AppSettings.Set("lobbyHost", server.Url());
+        Start(FiveGames, waitsForHost: false);
+        Driver.OpenGame("hearts");
+        if (!isPlaying)
+            BackToLobby();
+
+        held.Set();
+        Driver.UntilArrived(() => LobbyDataHandler.LoadLobbyData()!.CardGameIdList.Contains("25"));
+        Driver.Restart();
+        Serve(Document, ServerReply.Silence);
+        Start(FiveGames, waitsForHost: false);
+
+        Assert.Equal(["Connect Four", "Hearts"], Titles(Lobby.m_CardGameMenu));
+        Assert.Equal(["Hearts"], Titles(Lobby.m_FeaturedGameMenu));
+        Assert.Equal(["Hearts"], Titles(Lobby.m_RecentlyPlayedGameMenu));
+    }
+
+    [Theory]
     [InlineData("""{ "feature": ["4", "24"] }""", "24 4", "25 4")]
     [InlineData("""{ "feature": ["4", "24", "22"] }""", "4 24 22", "25 4")]
     [InlineData("""{ "feature": ["4", "22", "4"] }""", "4 22", "25 4")]

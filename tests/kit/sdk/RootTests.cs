@@ -111,6 +111,24 @@ public sealed class RootTests : SdkTest
         Assert.Throws<QVException>(() => DiskCacheHandler.getInstance().Value("QVIAU", "FLEXIBLE"));
     }
 
+    [Theory]
+    [InlineData("""{"campaign":"diwali","id":"first","id":"last"}""")]
+    [InlineData("""{"campaign":"diwali","ID":"another","id":"last"}""")]
+    public void OfAParameterThatALinkRepeatsTheLastValueWins(string link)
+    {
+        Start();
+        List<string> heard = [];
+        QVSDK.RegisterURIHandler("diwali", parameters => heard.Add(parameters["id"]));
+
+        var withAddress = link.Insert(1, "\"deep_link_value\":\"\",");
+        AttributionManager.getInstance().onAppOpenAttribution(withAddress);
+        QVSDK.TriggerURIHandlers();
+        AttributionManager.getInstance().onDeepLinking($$"""{"status":1,"Status":2,"deepLink":{{withAddress}}}""");
+        QVSDK.TriggerURIHandlers();
+
+        Assert.Equal(["last", "last"], heard);
+    }
+
     [Fact]
     public void LinksReachTheirHandlersOnce()
     {

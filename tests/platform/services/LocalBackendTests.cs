@@ -25,6 +25,25 @@ public sealed class LocalBackendTests : SceneTest
     }
 
     [Fact]
+    public void AnAccountThatGoesByTheDeviceIdGetsItsOwnAndKeepsItsResults()
+    {
+        var fresh = LogIn().Session;
+        Report(fresh, "7", "WIN");
+        var account = LocalAccount.Load()!;
+        account.id = Device.UniqueId;
+        Records.Save(LocalAccount.FileName, account);
+
+        Driver.Restart();
+        var renamed = LogIn().Session;
+        Driver.Restart();
+        var again = LogIn().Session;
+
+        Assert.Equal(renamed.AccountId, again.AccountId);
+        Assert.DoesNotContain(Device.UniqueId, new[] { fresh.AccountId, again.AccountId, Services.SocialLogin.CurrentToken!.UserId[6..] });
+        Assert.Equal(1, Board(again).Single(entry => entry.AccountId == again.AccountId).StatValue);
+    }
+
+    [Fact]
     public void AnAccountWithAnAbsurdCountDoesNotStopTheLogin()
     {
         Report(LogIn().Session, "7", "WIN");
