@@ -15,7 +15,9 @@ public sealed class ChessScene : Scene
         var promotion = new PromoteDialog();
         var board = new BoardScript { Place = Place.At(360, 599.43f), m_PromoteDialog = promotion };
         var menu = new BoardGameMenu("Chess", Ramp.Purple) { Toys = [new ChessMenuToy()] };
-        var endPanel = new BoardGameGameOver();
+
+        // Being mated is never close, whoever has the more pieces left.
+        var endPanel = new BoardGameGameOver { WasClose = false };
         var frame = new BoardGameFrame { ExitName = "chess", Table = board, Header = header, Menu = menu, EndPanel = endPanel };
         var manager = new GameManger { Order = 1, frame = frame, m_GameScene = board };
 

@@ -13,9 +13,6 @@ public sealed class GameManger : Singleton<GameManger>
     const string HowToMove = "Tap or drag a piece";
     const int MostCounted = 1_000_000;
 
-    /// <summary>A defeat is called close when the winner has captured no more than this many pieces above the loser.</summary>
-    const int CloseMargin = 2;
-
     /// <summary>These two carry a restart and its mode across the reload of the scene.</summary>
     static readonly PerRun<bool> isRestartGame = new(() => false), isPvsC = new(() => false);
 
@@ -80,9 +77,13 @@ public sealed class GameManger : Singleton<GameManger>
     public void ShowThinking(bool isAi)
     {
         bool isBottom = isAi != Data.IsBottomWhite;
+        int side = isBottom ? 0 : 1;
         string turn = $"{(isAi ? "Black Turn" : "White Turn")}  ·  {HowToMove}";
-        frame.Header.ShowTurn(isBottom ? 0 : 1);
-        m_GameScene.Hint.Say(isBottom ? "Your Turn" : "Opponent Turn", !isBottom && Data.IsAgainstComputer ? "Thinking..." : turn);
+        string whose = Data.IsAgainstComputer
+            ? isBottom ? "Your Turn" : "Opponent Turn"
+            : $"{frame.Header.ProfileOf(side).PlayerName}'s Turn";
+        frame.Header.ShowTurn(side);
+        m_GameScene.Hint.Say(whose, !isBottom && Data.IsAgainstComputer ? "Thinking..." : turn);
     }
 
     /// <summary>Nobody moves any more, and the result is booked. It is shown when the last move has been seen.</summary>
@@ -135,8 +136,6 @@ public sealed class GameManger : Singleton<GameManger>
         yield return Wait.Seconds(BoardScript.delayTime2);
         SystemAnalyticsHandler.OnLeadComplete();
         GamesEnded++;
-        bool whiteWon = outcome.Winner == (Data.IsBottomWhite ? 0 : 1);
-        frame.EndPanel.WasClose = (Data.cutPieceCountBlack - Data.cutPieceCountWhite) * (whiteWon ? 1 : -1) <= CloseMargin;
         frame.ShowEnd(outcome);
         ChessSounds.End(outcome.Result);
     }

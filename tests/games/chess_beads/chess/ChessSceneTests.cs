@@ -38,7 +38,10 @@ public sealed class ChessSceneTests() : BoardGameTest("chess")
     public void AQuickRecaptureTakesTheCaptorAndACapturedPieceIsOutOfReach()
     {
         Start(TwoPlayers, Player.BLACK);
-        Play("e2e4 d7d5 e4d5 d8d5");
+        Assert.True(Driver.Shows("Player 2's Turn"));
+        Play("e2e4 d7d5 e4d5");
+        Assert.True(Driver.Shows("Player 1's Turn"));
+        Play("d8d5");
         Driver.Wait(1);
         AssertBoardShowsTheRules();
         Driver.Tap(Data.pieceScripts.Single(piece => piece is { isActive: false, isWhite: true }).DesignPosition);
@@ -76,6 +79,7 @@ public sealed class ChessSceneTests() : BoardGameTest("chess")
         PlayWithScriptedComputer(FoolsMate);
         Driver.Wait(3);
         Assert.Equal((shown, level), (EndPanel.Shown, Level));
+        Assert.Equal(shown == BoardGameResult.Lose, Driver.Shows("Good try!"));
         Assert.Equal([points], RankedResults);
 
         Choose("Play again");
