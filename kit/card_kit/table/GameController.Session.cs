@@ -13,6 +13,7 @@ public abstract partial class GameController
     public bool shouldSaveGameData = true;
 
     SessionFile? sessionFile;
+    bool isBooked;
 
     public string SessionDataLocation => sessionFile?.Location ?? "";
 
@@ -96,7 +97,21 @@ public abstract partial class GameController
     {
         mGameData.AllGameData.Add(currentGameData);
         ClearGameStateData();
-        SaveGamedatas();
+        if (IsMatchDecided())
+            BookMatch();
+        else
+            SaveGamedatas();
+    }
+
+    /// <summary>The result counts before its boards are closed, and the match is not offered again.</summary>
+    void BookMatch()
+    {
+        if (isBooked)
+            return;
+
+        isBooked = true;
+        ReportMatch(IsMatchWon());
+        AbandonSession();
     }
 
     void SaveGamedatas()

@@ -46,7 +46,7 @@ public abstract partial class GameController : Component
     /// <summary>Starts the first game. An override restores a resumed match's totals before it calls this.</summary>
     protected virtual void OnGameControllerInitialized()
     {
-        // A match can be left while the board of its last game is open.
+        // An older file may hold a match that was left on its last board.
         if (mGameData.AllGameData.Count > 0 && !mGameData.HasGameInProgress && IsMatchDecided())
             FinishMatch();
         else
@@ -59,8 +59,15 @@ public abstract partial class GameController : Component
     /// <summary>Whether the finished games of a resumed match leave nothing to play. Changes nothing.</summary>
     protected abstract bool IsMatchDecided();
 
-    /// <summary>Shows the result of the match.</summary>
+    /// <summary>Shows the result of the match, which is booked by then.</summary>
     protected abstract void FinalScoreCalculation();
+
+    /// <summary>Whether the person is the winner. Asked only of a decided match.</summary>
+    protected virtual bool IsMatchWon() => false;
+
+    /// <summary>Books a decided match. An override adds the game's own statistics.</summary>
+    protected virtual void ReportMatch(bool isWon) =>
+        SystemAnalyticsHandler.OnGameDecided(isWon ? 1 : -1, AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
 
     /// <summary>Asks whether to go on with the saved match.</summary>
     protected virtual void PromptPreviousGameDataLoaded(Action<bool> answer) => answer(true);
@@ -112,9 +119,9 @@ public abstract partial class GameController : Component
 
     void FinishMatch()
     {
+        BookMatch();
         FinalScoreCalculation();
         Log.Info("Match Ended");
-        RemoveSavedGameData();
     }
 
     void OnCurrentGameSkipped(int starter)

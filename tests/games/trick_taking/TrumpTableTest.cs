@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.Analytics;
 using VELTO_KIT;
 using App = TavoKit.GameManagementSystem.GameManager;
 
@@ -62,9 +63,20 @@ public abstract class TrumpTableTest(string name) : CardTableTest<TrumpGameContr
     }
 
     [Fact]
-    public void AMatchLeftOnItsLastBoardResumesIntoItsResult()
+    public void AMatchIsBookedOnceWhenItsLastGameIsScoredAndNotOfferedAgain()
     {
         Play(until: () => Results.Count > 0 && ShouldBeOver);
+        Assert.False(DataFolder.Exists(File));
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+        Play(until: () => IsOver);
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+    }
+
+    [Fact]
+    public void AnOlderFileWithADecidedMatchLeadsToItsResult()
+    {
+        Play(until: () => Results.Count > 0 && ShouldBeOver);
+        SaveFile.Write(Match.mGameData);
         Reopen(DataFolder.ReadText(File));
         Assert.True(IsOver);
         Assert.False(DataFolder.Exists(File));

@@ -35,8 +35,8 @@ public sealed class TableTests : ShellTest
     [InlineData(5, "0 1 board")]
     [InlineData(7, "bid 1 2")]
     [InlineData(11, "0 2 0")]
-    [InlineData(15, "final")]
-    public void AMatchGoesOnWhereItWasLeft(int steps, string expected)
+    [InlineData(15, "bid 0 1")]
+    public void AMatchGoesOnWhereItWasLeftUntilItIsDecided(int steps, string expected)
     {
         SitDown();
         Step(steps);
@@ -44,7 +44,7 @@ public sealed class TableTests : ShellTest
         Step(2);
 
         Assert.Equal(expected, Story);
-        Assert.Equal(expected != "final", DataFolder.Exists(File));
+        Assert.True(DataFolder.Exists(File));
     }
 
     [Fact]

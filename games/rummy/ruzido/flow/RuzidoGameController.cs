@@ -28,14 +28,17 @@ public sealed class RuzidoGameController : GameController
 
     protected override bool IsMatchDecided() => RuzidoUtil.IsMatchOver(Totals);
 
-    protected override void FinalScoreCalculation() => ReportMatchResult(RuzidoUtil.HasPersonWon(Totals) ? 1 : -1);
+    protected override bool IsMatchWon() => RuzidoUtil.HasPersonWon(Totals);
+
+    protected override void ReportMatch(bool isWon)
+    {
+        base.ReportMatch(isWon);
+        ((RuzidoGame)m_Game).Report("game_end", isWon ? 1 : -1);
+    }
+
+    /// <summary>The score card is up already.</summary>
+    protected override void FinalScoreCalculation() => SystemAnalyticsHandler.OnLeadComplete();
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => ConfirmationPanel.instance?.ShowConfirmationPanel(
         "Resume Last Game?", () => answer(true), () => answer(false), "Resume", "New Game", "New Game", "card", "none");
-
-    void ReportMatchResult(int result)
-    {
-        SystemAnalyticsHandler.OnGameComplete(result, AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
-        ((RuzidoGame)m_Game).Report("game_end", result);
-    }
 }

@@ -26,11 +26,9 @@ public sealed class SevenGameController : GameController
 
     protected override bool IsMatchDecided() => mGameData.AllGameData.Count >= SevenDB.GAME_LENGTH;
 
-    protected override void FinalScoreCalculation()
-    {
-        var last = mGameData.AllGameData[^1];
-        uiManager.ShowFinalScoreboard(SevenRules.PersonWins(SevenUIManager.TotalsOf(last)), last);
-    }
+    protected override bool IsMatchWon() => SevenRules.PersonWins(SevenUIManager.TotalsOf(mGameData.AllGameData[^1]));
+
+    protected override void FinalScoreCalculation() => uiManager.ShowFinalScoreboard(IsMatchWon(), mGameData.AllGameData[^1]);
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => uiManager.ResumeWindow(answer);
 }

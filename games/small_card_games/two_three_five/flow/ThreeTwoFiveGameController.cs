@@ -16,6 +16,8 @@ public sealed class ThreeTwoFiveGameController : GameController
 
     List<ThreeTwoFivePlayer> Seats => [.. players.Cast<ThreeTwoFivePlayer>()];
 
+    int[] Totals => [.. Seats.Select(seat => seat.total)];
+
     /// <summary>The number of the game in play, from 0.</summary>
     public int GetGameCounter() => gameCounter;
 
@@ -66,11 +68,12 @@ public sealed class ThreeTwoFiveGameController : GameController
 
     protected override bool IsMatchDecided() => mGameData.AllGameData.Count >= MAX_GAME_COUNT;
 
+    protected override bool IsMatchWon() => ThreeTwoFiveRules.MatchWinner(Totals) == 0;
+
     protected override void FinalScoreCalculation()
     {
-        int[] totals = [.. Seats.Select(seat => seat.total)];
-        uIManager.SetScoreInScoreBoard(totals[0], totals[1], totals[2]);
-        uIManager.ShowScoreBoard(ThreeTwoFiveRules.MatchWinner(totals) == 0);
+        uIManager.SetScoreInScoreBoard(Totals[0], Totals[1], Totals[2]);
+        uIManager.ShowScoreBoard(IsMatchWon());
     }
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer)

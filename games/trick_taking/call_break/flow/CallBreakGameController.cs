@@ -44,16 +44,22 @@ public sealed class CallBreakGameController : TrumpGameController
         }
     }
 
-    protected override bool IsMatchDecided() => gameCount >= MAX_GAME_COUNT;
+    protected override bool IsMatchDecided() => mGameData.AllGameData.Count >= MAX_GAME_COUNT;
+
+    protected override bool IsMatchWon() => CallBreakRules.PersonWins([.. Seats.Select(seat => seat.total)]);
+
+    protected override void ReportMatch(bool isWon)
+    {
+        base.ReportMatch(isWon);
+        MatchStats.End(StatisticsName, _matchId, isWon ? 1 : -1);
+    }
 
     protected override void FinalScoreCalculation()
     {
-        var won = CallBreakRules.PersonWins([.. Seats.Select(seat => seat.total)]);
-        MatchStats.End(StatisticsName, _matchId, won ? 1 : -1);
         if (myGame.isTvMatch)
             After(TvCloseSeconds, Ui.GoBackToMainMenu);
         else
-            Ui.ShowFinalScores(Ui.Totals, won);
+            Ui.ShowFinalScores(Ui.Totals, IsMatchWon());
     }
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer)

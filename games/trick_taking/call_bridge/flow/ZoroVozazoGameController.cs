@@ -24,10 +24,12 @@ public sealed class ZoroVozazoGameController : TrumpGameController
 
     protected override bool IsMatchDecided() => IsMatchOver(Totals);
 
+    protected override bool IsMatchWon() => PersonWins(Totals);
+
     protected override void FinalScoreCalculation()
     {
         Ui.ShowMsgBox(false);
-        Ui.ShowFinalScores(Totals, PersonWins(Totals));
+        Ui.ShowFinalScores(Totals, IsMatchWon());
     }
 
     protected override bool IsBid(int call, IGameData record) =>

@@ -53,7 +53,9 @@ public sealed class HeartsGameController : GameController
 
     protected override bool IsMatchDecided() => HeartsRules.IsMatchOver(Totals);
 
-    protected override void FinalScoreCalculation() => uiManager.ShowFinalScores(Totals, won: HeartsRules.MatchWinner(Totals) == 0);
+    protected override bool IsMatchWon() => HeartsRules.MatchWinner(Totals) == 0;
+
+    protected override void FinalScoreCalculation() => uiManager.ShowFinalScores(Totals, IsMatchWon());
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer)
     {

@@ -23,12 +23,14 @@ public sealed class SpadesGameController : TrumpGameController
 
     protected override bool IsMatchDecided() => SpadesRules.IsMatchOver(Record.AllGameData[^1]);
 
+    protected override bool IsMatchWon() => SpadesRules.PersonWins(Record.AllGameData[^1]);
+
     protected override void FinalScoreCalculation()
     {
         Log.Info("Show final Score UI");
         var last = Record.AllGameData[^1];
         var (team1, team2) = ((float)SpadesRules.FinalScore(last, 0), (float)SpadesRules.FinalScore(last, 1));
-        Ui.ShowFinalScoreBoard([team1, team1, team2, team2], SpadesRules.PersonWins(last));
+        Ui.ShowFinalScoreBoard([team1, team1, team2, team2], IsMatchWon());
     }
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer)

@@ -53,13 +53,19 @@ public sealed class VavavuZidoGameController : GameController
         return !IsMatchDecided();
     }
 
+    protected override bool IsMatchWon() => VavavuZidoRules.PersonWins(Record.Standing.TopDown, Record.Standing.LeftRight);
+
+    protected override void ReportMatch(bool isWon)
+    {
+        base.ReportMatch(isWon);
+        MatchStats.End(StatisticsName, _matchId, isWon ? 1 : -1);
+    }
+
     protected override void FinalScoreCalculation()
     {
         var (topDown, leftRight) = Record.Standing;
-        var won = VavavuZidoRules.PersonWins(topDown, leftRight);
-        MatchStats.End(StatisticsName, _matchId, won ? 1 : -1);
         uiManager.SetScoreInScoreBoard(topDown, topDown, leftRight, leftRight);
-        uiManager.ShowScoreBoard(won);
+        uiManager.ShowScoreBoard(IsMatchWon());
     }
 
     protected override void PromptPreviousGameDataLoaded(Action<bool> answer)

@@ -1,9 +1,8 @@
 using System.Globalization;
 using Tavo.Kit;
 using TavoKit.Analytics;
-using static TavoKit.Analytics.AnalyticsEventsExtras;
 
-/// <summary>The end of a match at a card table: won or lost, the standings, and the ways on. It reports the result.</summary>
+/// <summary>The end of a match at a card table: won or lost, the standings, and the ways on.</summary>
 public sealed class BasicFinalScoreBoard : Node
 {
     const float Width = 640, FootHeight = 146, FootnoteHeight = 34;
@@ -83,11 +82,11 @@ public sealed class BasicFinalScoreBoard : Node
 
     bool IsWon => status != 0;
 
-    /// <summary>Ends the match: lost for 0, won for any other status.</summary>
+    /// <summary>Shows the end of a match that is booked already: lost for 0, won for any other status.</summary>
     public void SetTitle(int _status)
     {
         CommonCardGameAudioClipDB.Play(clips => _status != 0 ? clips.MATCH_WIN : clips.LOSE_MATCH);
-        SystemAnalyticsHandler.OnGameComplete(_status != 0 ? 1 : -1, GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnLeadComplete();
         Show(_status);
         VibrationSystem.Instance?.Vibrate(VibrationSystem.DurationType.MEDIUM);
     }

@@ -37,7 +37,7 @@ public sealed class HeartsMatchTests : HeartsTableTest
         var results = Match.mGameData.AllGameData;
         var totals = Players.ConvertAll(seat => seat.total);
 
-        // A save between games is followed by a new shuffle, so only the one that ends the match can be compared.
+        // A save between games is followed by a new shuffle, so it can't be compared.
         foreach (var save in saves.Where(save => save.IsInGame))
         {
             Reopen(save.Text);
@@ -47,11 +47,6 @@ public sealed class HeartsMatchTests : HeartsTableTest
             Assert.Equal(ScoresOf(results[..(save.Games + 1)]), ScoresOf(Match.mGameData.AllGameData));
         }
         Assert.Equal(totals, Players.ConvertAll(seat => seat.total));
-
-        Reopen(saves[^1].Text);
-        Assert.True(IsOver);
-        Assert.Equal(totals, Players.ConvertAll(seat => seat.total));
-        Assert.False(DataFolder.Exists(File));
     }
 
     List<(string Text, int Games, bool IsInGame)> PlayWholeMatch()
