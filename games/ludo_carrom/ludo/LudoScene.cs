@@ -10,7 +10,7 @@ public sealed class LudoScene : Scene
         var themes = new LudoThemeMenu();
         var effects = new LudoEffects();
         var view = new LudoBoardView { Children = [effects] };
-        var emoji = new EmojiPanel { ButtonBox = RaceTable.EmojiButtonBox };
+        var emoji = new EmojiPanel { ButtonBox = RaceTable.EmojiButtonBox, PickerBox = RaceTable.EmojiPickerBox };
         var scenery = new Picture { FillsParent = true };
         var behindBoard = new Picture { Size = new(1240), Place = Place.At(360, 604) };
         var table = new RaceTable("Ludo", view) { Ground = [scenery, behindBoard], Children = [emoji] };

@@ -11,7 +11,7 @@ public sealed class RushLudoScene : Scene
         var board = new RushBoardView();
         var waiting = new RushWaitingScreen();
         var picker = new LudoBeadSelection { gameName = LudoBeadSelection.GameName.Rush };
-        var emoji = new EmojiPanel { ButtonBox = RaceTable.EmojiButtonBox };
+        var emoji = new EmojiPanel { ButtonBox = RaceTable.EmojiButtonBox, PickerBox = RaceTable.EmojiPickerBox };
         var takeOver = new Button("Tap to take over", Ramp.Green)
         {
             Box = new(27, 1122, 565, 92),

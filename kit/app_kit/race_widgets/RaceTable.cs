@@ -9,7 +9,8 @@ public sealed class RaceTable : Node
     /// <summary>The side of the squares of every such board, without its frame.</summary>
     public const float BoardSide = 636;
 
-    public static readonly Rect EmojiButtonBox = new(612, 1126, 84, 84);
+    /// <summary>The picker opens over the hint, so that every die stays in sight.</summary>
+    public static readonly Rect EmojiButtonBox = new(612, 1126, 84, 84), EmojiPickerBox = new(24, 1104, 568, 128);
 
     const float HintTailFromMiddle = 64;
 

@@ -14,7 +14,7 @@ sealed class Yard : Node
         FillsParent = true;
         World = Add(new World());
         paving = World.Add(new Paving(World));
-        foreach (var layer in new[] { Decorations, stains, Cones, border, Obstacles, Route, Markers, Figures, Effects, KillStreak, clouds })
+        foreach (var layer in new[] { Decorations, stains, Cones, Obstacles, border, Route, Markers, Figures, Effects, KillStreak, clouds })
             World.Add(layer);
         Art.Warm();
     }

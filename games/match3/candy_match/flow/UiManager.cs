@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.UI;
 
 namespace CandyMatch;
 
@@ -70,7 +71,14 @@ sealed class UiManager : Node
             GameOverUI.ShowLoss(level + 1, Tally.TotalPoint, Levels.currtenTargetData, !Tally.IsTimed && !game.Board.IsStuck);
     }
 
-    protected override void OnCreated() => BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
+    protected override void OnCreated()
+    {
+        BackKey.Register(this, BackRank.Scene, ShowConfirmationPanel);
+        SettingsPopup.Instance?.OnRestartGame += Restart;
+    }
+
+    // The popup outlives the scene.
+    protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= Restart;
 
     static void ShowConfirmationPanel() => GameShell.AskToExit();
 
@@ -79,6 +87,14 @@ sealed class UiManager : Node
     static void SettingButtonPassed() => GameShell.ShowSettings();
 
     static void LobbyButtonPassed() => GameShell.CloseGame();
+
+    void Restart()
+    {
+        if (GamePlayUI.Active)
+            game.RetryLevel();
+        else
+            GameShell.ReloadScene();
+    }
 
     void BindButtons()
     {

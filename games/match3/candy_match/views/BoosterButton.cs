@@ -18,8 +18,8 @@ sealed class BoosterButton : Node
     {
         (ButtonType, BooserMessage) = (type, message);
         var art = new Picture(CandyArt.GetSprite(type)) { Size = new(type == BoosterButtonType.SWITCH ? 64 : 74) };
-        Button = Add(new Tavo.Kit.BoosterButton(name, ramp, art) { Silent = true });
-        (Place, Size, FadesAsOne) = (Tavo.Kit.BoosterButton.Slot(slot), Button.Size, true);
+        Button = Add(new Tavo.Kit.BoosterButton(name, ramp, art) { Silent = true, FadesAsOne = true });
+        (Place, Size) = (Tavo.Kit.BoosterButton.Slot(slot), Button.Size);
         Refresh();
     }
 
@@ -29,11 +29,18 @@ sealed class BoosterButton : Node
 
     public bool IsEnabled { get; set { field = value; Refresh(); } }
 
+    /// <summary>Keeps the counter's edge from showing through a faded button.</summary>
+    protected override void Draw(Painter painter)
+    {
+        if (Button.Opacity < 1)
+            painter.Fill(Area, Button.Radius!.Value, Ramp.Ink.Deep);
+    }
+
     void Refresh()
     {
         Button.Count = BoosterAmount;
         if (!IsUnlock)
             Button.Badge = BoosterBadge.Lock;
-        (Interactive, Opacity) = (IsUnlock && IsEnabled, IsUnlock && !IsEnabled ? .5f : 1);
+        (Interactive, Button.Opacity) = (IsUnlock && IsEnabled, IsUnlock && !IsEnabled ? .5f : 1);
     }
 }

@@ -3,7 +3,7 @@ using Tavo.Kit;
 /// <summary>The green button in a table's lower right corner, and the four emotions that it offers the person to send.</summary>
 public sealed class EmojiPanel : Node
 {
-    const float OpenSeconds = .15f, CloseSeconds = .1f, FaceStep = 99, PickerGap = 22;
+    const float OpenSeconds = .15f, CloseSeconds = .1f, FaceStep = 99;
 
     public readonly Button OpenButton = new(Signs.Smile, Ramp.Green, 72)
     {
@@ -40,15 +40,10 @@ public sealed class EmojiPanel : Node
     /// <summary>Gets the choice ("Laugh", "Angry", "Cry" or "Wink") in place of the card table's chat.</summary>
     public Action<string>? OnChosen { get; set; }
 
-    /// <summary>For a screen whose button stands elsewhere; the picker opens above it.</summary>
-    public Rect ButtonBox
-    {
-        init
-        {
-            OpenButton.Box = value;
-            m_Panel.Place = Place.At(value.Right, value.Y - PickerGap);
-        }
-    }
+    /// <summary>For a screen whose button stands elsewhere.</summary>
+    public Rect ButtonBox { init => OpenButton.Box = value; }
+
+    public Rect PickerBox { init => m_Panel.Box = value; }
 
     /// <summary>Opens the picker, or closes it when it is open.</summary>
     public void ShowPanel()
@@ -94,7 +89,7 @@ public sealed class EmojiPanel : Node
         var button = new Pressable(emotion)
         {
             Size = new(FaceStep - 4),
-            Place = Place.At(62 + m_Panel.Children.Count * FaceStep, 60),
+            Place = Place.Centre.Right((m_Panel.Children.Count - 1.5f) * FaceStep).Up(4),
             PressScale = .9f,
             Children = [face],
             OnClick = () => Send(emotion),

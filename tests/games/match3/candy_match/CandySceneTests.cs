@@ -46,6 +46,22 @@ public sealed class CandySceneTests() : BoardGameTest("candy_match")
     }
 
     [Fact]
+    public void RestartInTheSettingsBeginsTheLevelAgainAndFromTheMapShowsTheMap()
+    {
+        Begin(level: 2);
+        Driver.Perform(Playable.SensibleMoves().First());
+        WaitForTurn();
+        Choose("Settings", "Restart");
+        WaitForTurn();
+        Assert.True(Driver.Shows("Level 2") && Board.Tally.MoveCounter == Board.Tally.TotalMoveOrTime);
+
+        Game.NextLevel();
+        Driver.Settle();
+        Choose("Settings", "Restart");
+        Assert.True(Driver.CanTap("1"));
+    }
+
+    [Fact]
     public void TheClockRunsOnlyInThePlayersTurnAndItsEndOffersNoMovesButTheMap()
     {
         Begin(level: 14);
