@@ -12,7 +12,7 @@ public partial class ScrollView
 
     protected override void DrawOver(Painter painter)
     {
-        float opacity = MathF.Min(1, 1 - (Clock.RealTime - lastMoveTime - ThumbStaySeconds) / ThumbFadeSeconds);
+        float opacity = KeepsThumb ? 1 : MathF.Min(1, 1 - (Clock.RealTime - lastMoveTime - ThumbStaySeconds) / ThumbFadeSeconds);
         if (!ShowsThumb || down.Range <= 0 || opacity <= 0)
             return;
 

@@ -58,6 +58,9 @@ public partial class ScrollView : Node
     /// <summary>Whether a slim thumb shows the place while the content moves up or down.</summary>
     public bool ShowsThumb { get; set; } = true;
 
+    /// <summary>Keeps the thumb at rest too: a page of text may seem to end where the window does.</summary>
+    public bool KeepsThumb { get; set; }
+
     /// <summary>How far the view has gone to the right and down from the content's upper left. Setting it stops all motion.</summary>
     public Vector2 Offset
     {

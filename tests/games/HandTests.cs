@@ -1,3 +1,4 @@
+using ParkMaster;
 using Tavo.Stage;
 
 namespace Tavo.Tests;
@@ -16,9 +17,22 @@ public sealed class HandTests : AppTest
             Hand = "tap 225 587, wait .17, tap 225 587, wait .5",
             Outcome = Keeps(() => Moves),
         },
+        ["A route goes on after a tremor, a pause and an abrupt start"] = new("park_master")
+        {
+            Level = 2,
+            Opening = "wait 1, press 240 960, move 300 900, move 380 850, move 460 800, move 520 760",
+            Hand = "move 521 760, move 520 760, wait .5, move 530 720, move 535 660, move 530 600",
+            Outcome = Gives(true, () => ReachesPointer(GameController.instance!.Cars.First().path)),
+        },
     };
 
     public static TheoryData<string> Rows => [.. rows.Keys];
+
+    static bool ReachesPointer(RouteLine route)
+    {
+        var tip = GameController.instance!.view.Camera.ToDesign(route.Points[^1].OnGround().AtHeight(0));
+        return Vector2.Distance(tip, Screen.ToDesign(Pointer.Position)) < 12;
+    }
 
     static int Moves => SceneManager.Find<IPlayable>()!.Progress;
 

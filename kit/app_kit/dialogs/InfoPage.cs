@@ -22,7 +22,7 @@ public sealed class InfoPage : SingletonNode<InfoPage>
     public InfoPage()
     {
         FillsParent = true;
-        window = new ScrollView { Content = new Column { Padding = new Insets(0, 12), Children = [text] } };
+        window = new ScrollView { KeepsThumb = true, Content = new Column { Padding = new Insets(0, 12), Children = [text] } };
         stall = new Stall("", Ramp.Blue) { Children = [window], OnClose = Hide };
         panel = Add(new Panel(PanelClip.Pop, "Page") { Content = [stall] });
     }

@@ -14,7 +14,7 @@ public sealed class RulesPanel : TablePanel
     {
         text = new Label(rules, TextStyle.OnCream(25, FontWeight.Regular)) { Rich = true, Wrap = true, Align = TextAlign.Left };
         content = new Column { Gap = 18, Children = figure == null ? [text] : [figure, text] };
-        page = Stall.Add(new ScrollView { Content = content });
+        page = Stall.Add(new ScrollView { KeepsThumb = true, Content = content });
         AddCloseButton(HidePanel);
     }
 
