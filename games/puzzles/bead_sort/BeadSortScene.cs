@@ -18,7 +18,7 @@ public sealed class BeadSortScene : Scene
             header = new LevelHeader(),
             slider = new Bar { Box = new(32, 70, 360, 28), Active = false },
             retryButton = new Button(Signs.Restart, Ramp.Purple) { Name = "Retry", Place = Place.At(662, 142), RestartsGame = true, Active = false },
-            gameStartPanel = new LessonPill("Pick a colour, then drag to collect") { Place = Place.At(360, 1174), Active = false },
+            gameStartPanel = new LessonPill("Drag to collect one colour, let go to drop it") { Place = Place.At(360, 1174), Active = false },
             selectionPanel = new Row("Colours") { Box = new(0, 1112, 720, 132), Gap = 14, Active = false },
             confetti = new Confetti { Active = false },
             confetti1 = new Node("Sunburst")
