@@ -74,6 +74,7 @@ public sealed unsafe class GameWindow : IDisposable
             return null;
         }
 
+        X11Clicks.CountOnce();
         GlSurface.RequestFormat();
         var size = SizeOn(SDL_GetPrimaryDisplay(), wanted: null);
         var handle = SDL_CreateWindow(title, (int)size.X, (int)size.Y,
