@@ -1,10 +1,12 @@
 using ChessGame;
-using ChessLogicProtocol;
 using Huntsman2D;
+using IdentityAndSocial;
 using IndianRummy;
+using Tavo.Stage;
 using TavoKit.Analytics;
 using TeenPattie;
 using VELTO_KIT.Patience;
+using King = ChessLogicProtocol.King;
 
 namespace Tavo.Tests;
 
@@ -20,10 +22,14 @@ public sealed class WonAndClosedTests : AppTest
         ["park_master"] = (ParkTheLastCar, 3, () => $"level {ParkMaster.GameController.instance!.CurrentLevel}"),
         ["candy_match"] = (MeetTheGoals, 25, () => $"level {CandyMatch.GameManager.CurrentLevel}, {CandyStars}"),
         ["teen_patti"] = (ShowThreeAces, 7, () => $"{TeenPattieUIManager.TotalCoin} chips"),
-        ["klondike"] = (PressAutoComplete, 8, () => RecordOf(ClassicSolitaire.CSGameManager.instance!)),
+        ["klondike"] = (PressAutoComplete, 8, PatienceRecord),
+        ["spider"] = (CompleteTheLastRun, 8, PatienceRecord),
         ["chess"] = (driver => Mate(driver, won: true), 4, () => $"level {Preferences.GetInt(GameManger.levelKey)}"),
         ["chess, lost"] = (driver => Mate(driver, won: false), 4, () => $"level {Preferences.GetInt(GameManger.levelKey)}"),
         ["huntsman"] = (KillTheLastGuard, 5, () => $"level {SaveLoad.GetCurrentLevelIndex()}, {SaveLoad.GetCoinAmount()} coins"),
+        ["tile_master"] = (TakeTheLastTriple, 3, () => $"level {TileMaster.BoardController.LevelNo}"),
+        ["zandol"] = (FillTheBoard, 18, () => $"{Preferences.GetInt("ZandolGold_Chips")} chips"),
+        ["sixteen_beads"] = (TakeTheLastBead, 2, () => $"{GuestResults.ByGameId.Values.Sum(tally => tally.Wins)} won"),
         ["thirteen_card_rummy"] = (Rummy, 8, () => $"{Preferences.GetInt(IndianRummyProfileMenu.ChipsKey)} chips"),
     };
 
@@ -92,9 +98,29 @@ public sealed class WonAndClosedTests : AppTest
         return $"1 won, best score 520, best time {(int)game.uiManager.GetCurrentPlayTime()}";
     }
 
-    static string RecordOf(PatienceGame game) => game.settingsManager.playerData is var record
-        ? $"{record.gameWon} won, best score {record.highScore}, best time {(int)record.leastTimeTaken}"
-        : "";
+    static string CompleteTheLastRun(Driver driver)
+    {
+        var game = Spider.GameManager.instance!;
+        driver.Until(() => game.inputManager.IsFree);
+        var cards = game.Table.Piles.SelectMany(pile => pile).OrderByDescending(card => card.Rank).ToList();
+        foreach (var pile in game.Table.Piles)
+            pile.Clear();
+        foreach (var (index, card) in cards.Index())
+        {
+            card.FaceUp = true;
+            (index % 8 == 0 ? game.rules.tableaus[0] : game.rules.emptyDeck).Add(card);
+        }
+        game.uiManager.StartClock();
+        driver.Wait(3);
+        driver.Do(game.Settle);
+        return "1 won, best score 601, best time 3";
+    }
+
+    static string PatienceRecord()
+    {
+        var record = SceneManager.Find<PatienceGame>()!.settingsManager.playerData;
+        return $"{record.gameWon} won, best score {record.highScore}, best time {(int)record.leastTimeTaken}";
+    }
 
     static string Mate(Driver driver, bool won)
     {
@@ -110,6 +136,36 @@ public sealed class WonAndClosedTests : AppTest
         driver.TapAndSettle("Start");
         Managers.Enemies.enemyEntities.ToList().ForEach(guard => guard.Die());
         return "level 5, 30 coins";
+    }
+
+    static string TakeTheLastTriple(Driver driver)
+    {
+        var game = TileMaster.BoardController.Instance!;
+        new ImpatientPlayer(driver).PlayCalmly(() => !game.Board.Level.Tiles.Any());
+        driver.Until(() => game.Tray.Icons.Count == 0);
+        return "level 2";
+    }
+
+    static string FillTheBoard(Driver driver)
+    {
+        Preferences.SetInt(ZandolMatch3.ZI_GameController.FirstTimeKey, 1);
+        driver.Key(Key.Escape);
+        var loop = SceneManager.Find<ZandolMatch3.ZI_GamePlayLoop>()!;
+        driver.Until(() => loop.m_AllPlayers[0].AwaitsDrag);
+        loop.m_AllPlayers[0].Score = 9000;
+        foreach (var cell in loop.m_Board.OpenCells.ToList())
+        {
+            var card = ZandolMatch3.ZI_CardData.Build(loop.m_AllPlayers[0].GetCards()[0].Card);
+            driver.Do(() => loop.m_Board.SetCard(cell.RowIndex, cell.ColumnIndex, card, null, _noAnimation: true));
+        }
+        return "3400 chips";
+    }
+
+    static string TakeTheLastBead(Driver driver)
+    {
+        driver.TapAndSettle("Against the computer");
+        driver.Do(() => SixteenBeads.GameManager.Instance!.GameOver(isTopPlayerWin: false));
+        return "1 won";
     }
 
     static string Rummy(Driver driver)
@@ -131,7 +187,9 @@ public sealed class WonAndClosedTests : AppTest
         Driver.Frames();
         if (staysToSeeIt)
             Driver.Wait(seconds);
-        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+
+        // Spider keeps its own record and reports nothing.
+        Assert.Equal(name == "spider" ? 0 : 1, SystemAnalyticsHandler.GamesCompleted.Count);
 
         Driver.Restart();
         Driver.StartApp();

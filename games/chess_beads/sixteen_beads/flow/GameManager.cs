@@ -26,7 +26,7 @@ public sealed partial class GameManager : Singleton<GameManager>
     public required PlayGame m_GameBoardPos;
 
     string _matchId = "";
-    bool topPlayerWin;
+    MatchOutcome outcome;
     bool hasEnded;
 
     public int GamesEnded { get; private set; }
@@ -63,7 +63,8 @@ public sealed partial class GameManager : Singleton<GameManager>
             return;
 
         hasEnded = true;
-        topPlayerWin = isTopPlayerWin;
+        outcome = new(isTopPlayerWin ? 1 : 0, GameData.IsAgainstComputer);
+        outcome.Report(Mode);
         After(EndDelay, ShowGameOverObject);
         MatchStats.End(StatisticsName, _matchId, isTopPlayerWin ? -1 : 1);
         Log.Info($"game_end {_matchId}");
@@ -148,17 +149,16 @@ public sealed partial class GameManager : Singleton<GameManager>
         GamesEnded++;
         frame.Header.ShowTurn(null);
 
-        var outcome = new MatchOutcome(topPlayerWin ? 1 : 0, GameData.IsAgainstComputer);
         frame.EndPanel.Line = HowItEnded();
         frame.EndPanel.WasClose = GameData.scoreTop - GameData.scoreBottom <= CloseMargin;
         frame.EndPanel.ShowMenu(outcome);
         m_GameBoardPos.FadeTo(EndedBoardOpacity, frame.EndPanel.m_fadeTime);
         sixtnbds_AudioManager.instance?.PlaySound(outcome.Result == BoardGameResult.Lose ? SoundType.Lost : SoundType.Win);
-        outcome.Report(Mode);
     }
 
     string HowItEnded()
     {
+        bool topPlayerWin = outcome.Winner == 1;
         string loser = topPlayerWin ? "red" : "blue";
         int captures = topPlayerWin ? GameData.scoreTop : GameData.scoreBottom;
         return captures == tenzo_16AI.Data.BeadsPerSide ? $"All {loser} beads are captured" : $"No {loser} bead can move";

@@ -82,6 +82,7 @@ public sealed class TBGameManager : Singleton<TBGameManager>
         Log.Info($"Game Over-> Winner is: {m_PlayerTurn}");
         board.Celebrate(board.Grid.WinningLine(m_PlayerTurn)!);
         screens.ShowWinningLine();
+        screens.OnMatchEndEvent(m_PlayerTurn);
         LineAudioClip.Play();
         After(WinSeconds, () => screens.OnGameOver(m_PlayerTurn));
     }

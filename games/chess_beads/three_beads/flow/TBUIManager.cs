@@ -76,7 +76,7 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
 
     public void OnGameOver(TBPlayerType winner)
     {
-        var outcome = new MatchOutcome((int)winner, AgainstComputer);
+        var outcome = OutcomeOf(winner);
         gameCount.Value++;
         Game.Vibrate();
         if (outcome.Result == BoardGameResult.Lose)
@@ -86,7 +86,6 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
 
         frame.EndPanel.Line = $"Three {(winner == TBPlayerType.Player ? "red" : "blue")} beads in a line";
         frame.ShowEnd(outcome);
-        OnMatchEndEvent(outcome);
     }
 
     public void BlinkPoint(Point point) => Coart.BlinkImage.Show(point);
@@ -116,7 +115,10 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
         GameShell.ReloadScene();
     }
 
-    static void OnMatchStartEvent() => SystemAnalyticsHandler.OnGameStarted(Mode, -1);
+    /// <summary>With the line, before the end panel.</summary>
+    public void OnMatchEndEvent(TBPlayerType winner) => OutcomeOf(winner).Report(Mode);
 
-    static void OnMatchEndEvent(MatchOutcome outcome) => outcome.Report(Mode);
+    static MatchOutcome OutcomeOf(TBPlayerType winner) => new((int)winner, AgainstComputer);
+
+    static void OnMatchStartEvent() => SystemAnalyticsHandler.OnGameStarted(Mode, -1);
 }

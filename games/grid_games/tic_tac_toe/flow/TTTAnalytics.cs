@@ -28,7 +28,7 @@ sealed class TTTAnalytics : Component
         gameManager.OnGameStartObservers += GameStart;
         gameManager.OnGameEndObservers += GameEnd;
         gameManager.OnRoundStartObservers += RoundStart;
-        gameManager.OnRoundEndObservers += RoundEnd;
+        gameManager.OnRoundDecidedObservers += RoundEnd;
     }
 
     protected override void OnStarted() => _matchId = NewMatchId();

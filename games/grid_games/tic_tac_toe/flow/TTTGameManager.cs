@@ -44,6 +44,9 @@ sealed class TTTGameManager : Component
 
     public event Action<RoundResult>? OnRoundEndObservers;
 
+    /// <summary>With the last piece, before the result has been looked at.</summary>
+    public event Action<RoundResult>? OnRoundDecidedObservers;
+
     /// <summary>With the player to move.</summary>
     public event Action<int, GAMEPLAY_MODE>? OnTurnChangeObservers;
 
@@ -79,6 +82,7 @@ sealed class TTTGameManager : Component
         OnGamePiecePlaceObservers = null;
         OnRoundStartObservers = null;
         OnRoundEndObservers = null;
+        OnRoundDecidedObservers = null;
         OnTurnChangeObservers = null;
     }
 
@@ -131,13 +135,11 @@ sealed class TTTGameManager : Component
         {
             playerScores[winner]++;
             MarkWin(marks);
-            _currentRoundWinnerIndex = winner;
-            After(WinSeconds, RoundEnd);
+            Decide(winner, WinSeconds);
         }
         else if (!IsBoardHasRoom())
         {
-            _currentRoundWinnerIndex = RoundResult.Nobody;
-            After(StepSeconds, RoundEnd);
+            Decide(RoundResult.Nobody, StepSeconds);
         }
         else
         {
@@ -146,12 +148,7 @@ sealed class TTTGameManager : Component
         }
     }
 
-    public void RoundEnd()
-    {
-        SYMBOLS[] symbols = [.. players.Select(player => player.GetPlayerSymbol())];
-        OnRoundEndObservers?.Invoke(
-            new(_currentRound, maxRound, _currentRoundWinnerIndex, [.. playerScores], _gamePlayMode, symbols, boardMode));
-    }
+    public void RoundEnd() => OnRoundEndObservers?.Invoke(CurrentResult());
 
     public void GameEnd() => OnGameEndObservers?.Invoke();
 
@@ -183,6 +180,19 @@ sealed class TTTGameManager : Component
     protected override void OnStarted() => Init();
 
     static void OnDebug() { }
+
+    void Decide(int winner, float secondsToEnd)
+    {
+        _currentRoundWinnerIndex = winner;
+        OnRoundDecidedObservers?.Invoke(CurrentResult());
+        After(secondsToEnd, RoundEnd);
+    }
+
+    RoundResult CurrentResult()
+    {
+        SYMBOLS[] symbols = [.. players.Select(player => player.GetPlayerSymbol())];
+        return new(_currentRound, maxRound, _currentRoundWinnerIndex, [.. playerScores], _gamePlayMode, symbols, boardMode);
+    }
 
     void OnChooseGamePlayMode(GAMEPLAY_MODE mode) => _gamePlayMode = mode;
 

@@ -43,6 +43,20 @@ public sealed class ZI_GamePlayLoop : Component
         ZI_Msg.instance!.Show(() => ZI_FakeAiAssistToggle.instance!.Show(() => BeginTurn(seat)));
     }
 
+    protected override void OnStarted() => m_Board._OnCardPlacedObservers += BookIfLast;
+
+    /// <summary>The last card decides the match, though its lines are still to be shown and paid.</summary>
+    void BookIfLast(ZI_Cell cell)
+    {
+        if (!m_Board.IsBoardFull())
+            return;
+
+        var seat = (m_CurrentPlayerIndex + m_AllPlayers.Count - 1) % m_AllPlayers.Count;
+        int[] scores = [.. m_AllPlayers.Select(player => player.Score)];
+        scores[seat] += ZI_Utility.PointsOf(m_Board.GetPossibleMatches(cell.RowIndex, cell.ColumnIndex, false));
+        uIManager.BookResult(scores);
+    }
+
     void BeginTurn(ZI_Player seat)
     {
         TurnsBegun++;

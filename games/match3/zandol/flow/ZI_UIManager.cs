@@ -66,19 +66,27 @@ public sealed class ZI_UIManager : Component
         Table.Notices.Add(notice).Float(Table.Spotlight.NoticePlace, finishCallback);
     }
 
-    /// <summary>The sort is stable, so a tie is the person's win.</summary>
+    /// <summary>The pot is the person's from now on, also for one who does not stay to see it.</summary>
+    /// <param name="scores">Of the seats, with all that their cards have earned. A tie is the person's win.</param>
+    public void BookResult(IReadOnlyList<int> scores)
+    {
+        bool isWon = scores[0] == scores.Max();
+        if (isWon)
+            chips.Add(ZI_ChipSystem.Pot);
+        MatchStats.End(StatisticsName, matchId, isWon ? 1 : -1);
+        SystemAnalyticsHandler.OnGameDecided(isWon ? 1 : 2, GameModes.GMODE_2P);
+    }
+
+    /// <summary>The sort is stable, so the person stands first in a tie.</summary>
     public void ShowScore(IReadOnlyList<ZI_Player> players)
     {
         var ranked = players.Order(Comparer<ZI_Player>.Create(ZI_Utility.SortByScore)).ToList();
         bool isWon = ranked[0] == players[0];
-        if (isWon)
-            chips.Add(ZI_ChipSystem.Pot);
         m_ScoreCard.Show(
             ranked.ConvertAll(seat => new ScoreCardData(seat.ProfileSprite, seat.Name, seat.Score)),
             isWon,
             prize: isWon && !ZI_GameManager.TavoMode ? ZI_ChipSystem.Pot : 0);
-        MatchStats.End(StatisticsName, matchId, isWon ? 1 : -1);
-        SystemAnalyticsHandler.OnGameComplete(isWon ? 1 : 2, GameModes.GMODE_2P);
+        SystemAnalyticsHandler.OnLeadComplete();
     }
 
     public void ShowExitWindow()

@@ -60,6 +60,10 @@ public static partial class ZI_Utility
     /// <summary>What several lines at once earn on top of their sum.</summary>
     public static int GetExtraBonus(int lineCount, int sum) => lineCount > 1 ? sum * lineCount : 0;
 
+    /// <summary>All that a card earns with the lines that it completes.</summary>
+    public static int PointsOf(IReadOnlyList<Matches> lines) =>
+        GetTotalMatchesBonus(lines) + GetExtraBonus(lines.Count, GetTotalMatchesBonus(lines));
+
     static bool IsSequence(IReadOnlyList<M3_CELLS> line, ZI_Card?[,] cards)
     {
         var (low, middle, high) = RanksAt(line, cards);

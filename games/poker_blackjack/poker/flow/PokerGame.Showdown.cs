@@ -41,8 +41,8 @@ public sealed partial class PokerGame
         winner.winningRankName = "No Showdown";
         PlayerOn(winner).ShowWinnerDetails();
         Pot.SendChipsToWinner(PlayerOn(winner));
-        yield return Wait.Seconds(AfterFoldsSeconds);
         SendCompleteEvent([winner]);
+        yield return Wait.Seconds(AfterFoldsSeconds);
         EndHand(NextHandSeconds);
     }
 
@@ -96,13 +96,14 @@ public sealed partial class PokerGame
     void SendCompleteEvent(List<PokerSeat> winners)
     {
         var position = winners.Contains(Person.Seat) ? 1 : -1;
-        SystemAnalyticsHandler.OnGameComplete(position, GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameDecided(position, GameModes.GMODE_1P, -1);
         MatchStats.End(StatisticsName, _matchId, position);
     }
 
     void EndHand(float secondsToNext)
     {
         RoundsFinished++;
+        SystemAnalyticsHandler.OnLeadComplete();
         StartRoutine(TakeAwayCards());
         After(secondsToNext, InitializeNewGameCards);
     }

@@ -45,6 +45,8 @@ sealed partial class BoardController : Singleton<BoardController>
     /// <summary>On the board, in the tray or still vanishing.</summary>
     int _tileRemainOnBoard;
 
+    bool isWinKept;
+
     protected override bool KeepsFirst => true;
 
     /// <param name="levelNo">Counts from 0.</param>
@@ -112,6 +114,8 @@ sealed partial class BoardController : Singleton<BoardController>
         TileCanBeTapped = true;
         if (Tray.TakeTriple(place))
         {
+            if (Tray.Icons.Count == 0 && !Board.Level.Tiles.Any())
+                KeepWin();
             SoundManager.Instance?.PlayMusic(AudioType.MATCHED);
             BottomTileParentTransform.Vanish(place, OnTripleGone);
             trayLesson.Dismiss();
@@ -147,18 +151,32 @@ sealed partial class BoardController : Singleton<BoardController>
         {
             screens.OnLevelComplete();
             BottomTileParentTransform.FadeTo(0, screens.LevelEndPanel.EndScreenShowingDelay).SetEase(Ease.InQuad);
-            LevelNo++;
+            KeepWin();
         }
         else
         {
             screens.OnLevelFailed();
-        }
-
-        int result = won ? 1 : -1;
-        MatchStats.End(StatisticsName, matchId, result);
-        SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, LevelNo);
-        if (!won)
+            ReportEnd(-1);
             SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, LevelNo);
+        }
+        SystemAnalyticsHandler.OnLeadComplete();
+    }
+
+    /// <summary>With the last triple complete, though it has yet to vanish.</summary>
+    void KeepWin()
+    {
+        if (isWinKept)
+            return;
+
+        isWinKept = true;
+        LevelNo++;
+        ReportEnd(1);
+    }
+
+    void ReportEnd(int result)
+    {
+        MatchStats.End(StatisticsName, matchId, result);
+        SystemAnalyticsHandler.OnGameDecided(result, GameModes.GMODE_1P, LevelNo);
         Log.Info($"game_end {matchId}");
     }
 }

@@ -30,7 +30,7 @@ public sealed class NineCardGame(NineCardUiManager ui) : ArrangingGame(ui, "nine
         return playerScoreTab;
     }
 
-    protected override void OnCreated() => ui.OnWin += (winner, _) => Settle(winner);
+    protected override void OnCreated() => ui.OnWin += (winner, _) => Chips.ShowWinnerOfCurrentGame(winner);
 
     protected override void OnGameInitialized()
     {
@@ -43,13 +43,17 @@ public sealed class NineCardGame(NineCardUiManager ui) : ArrangingGame(ui, "nine
     protected override void ApplyBestCombo(ref List<NineCard> hand, bool keepsSets) =>
         NineCardUtil.ApplyBestCombo(ref hand, keepsSets, iterationCheck: true);
 
-    protected override void ShowScoreboard(Action _callback) => ui.EndCurrentGame(playerScoreTab, _callback);
+    protected override void ShowScoreboard(Action _callback)
+    {
+        if (NineCardUtil.WinnerOfGame(playerScoreTab) is not NineCardUtil.Nobody and var winner)
+            ReportEnd(winner);
+        ui.EndCurrentGame(playerScoreTab, _callback);
+    }
 
     /// <summary>A draw is neither paid nor reported.</summary>
-    void Settle(int winner)
+    void ReportEnd(int winner)
     {
         var result = winner == 0 ? 1 : -1;
-        Chips.ShowWinnerOfCurrentGame(winner);
         Report("game_end", result);
         SystemAnalyticsHandler.OnGameComplete(result, AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
         Log.Info($"Qent - GameEnd - NineCard - {(winner == 0 ? "Win" : "Loss : ")}{MatchId}");

@@ -1,3 +1,4 @@
+using TavoKit.Analytics;
 using TavoUI;
 using ThreeBeads;
 
@@ -41,6 +42,7 @@ public sealed class TBSceneTests() : BoardGameTest("three_beads")
     {
         StartWithRed(TwoPlayers);
         Play(taps);
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
         Driver.Wait(1.5f);
         Assert.True(Driver.Shows(words));
         Assert.Empty(RankedResults);

@@ -1,4 +1,5 @@
 using QV;
+using TavoKit.Analytics;
 using TicTacToe;
 
 namespace Tavo.Tests.TicTacToe;
@@ -95,6 +96,7 @@ public sealed class TTTSceneTests() : BoardGameTest("tic_tac_toe")
         Play(moves);
         Driver.Wait(.6f);
 
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
         var strike = Assert.Single(Screens.winMarkVisuals.Live);
         Assert.Equal(degrees, strike.Rotation, 0);
         Assert.Equal(length, strike.Size.X, 0);

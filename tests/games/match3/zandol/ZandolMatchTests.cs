@@ -76,6 +76,7 @@ public sealed class ZandolMatchTests : ZandolTest
     public void ATieIsThePersonsWin()
     {
         Begin();
+        Driver.Do(() => Loop.uIManager.BookResult([40, 40]));
         Driver.Do(() => Loop.uIManager.ShowScore(Loop.m_AllPlayers));
 
         Assert.Equal((true, 3400), (Driver.Shows("You win!"), Chips));

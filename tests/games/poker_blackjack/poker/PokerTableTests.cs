@@ -1,4 +1,5 @@
 using PokerCardGame;
+using TavoKit.Analytics;
 using VELTO_KIT;
 
 namespace Tavo.Tests.Poker;
@@ -64,6 +65,7 @@ public sealed class PokerTableTests : AppTest
             Game.users[1..].ForEach(bot => bot.PlayerFold());
         }
         Assert.Equal(("You have won $250 with No Showdown", 10150), (Said, Seats[0].Chips));
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
         Run(() => Said == "New Hand Started");
     }
 
