@@ -3,7 +3,7 @@ using Tavo.Kit;
 /// <summary>A page of rules that scrolls. Its text may hold the tags b, size and color.</summary>
 public sealed class RulesPanel : TablePanel
 {
-    const float Margin = 44, Foot = 40;
+    const float Margin = 44, Foot = 40, ThumbLane = 28;
 
     readonly ScrollView page;
     readonly Label text;
@@ -21,7 +21,7 @@ public sealed class RulesPanel : TablePanel
     public void ShowPanel()
     {
         var room = Screen.IsLandscape ? new Vector2(1000, 790) : new Vector2(640, 1040);
-        text.Size = new(room.X - 2 * Margin - 24, 0);
+        text.Size = new(room.X - 2 * (Margin + ThumbLane), 0);
         content.Arrange();
         float height = MathF.Min(content.Size.Y + 16, room.Y - Stall.ContentTop - Foot);
         Stall.Size = room with { Y = Stall.ContentTop + height + Foot };
