@@ -55,7 +55,7 @@ public partial class CardPool
         void Drop(CardVisual face)
         {
             Log.Info("Drag End");
-            if (face.HasOnlySlipped || face.Position.Y > pivot.Position.Y + PlayHeight)
+            if (!face.HasOnlySlipped && !GameInput.WasInterrupted && face.Position.Y > pivot.Position.Y + PlayHeight)
                 Choose(face);
             else
                 UpdateRevealedCardPosition();

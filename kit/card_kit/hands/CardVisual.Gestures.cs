@@ -6,8 +6,8 @@ public partial class CardVisual
     const float HoverHeight = 14;
     const float ReactSeconds = .12f;
 
-    /// <summary>A hurried click moves the mouse: a drag that stays within this distance and time was meant as one.</summary>
-    const float SlipDistance = 28, SlipSeconds = .25f;
+    /// <summary>A hand slips while it clicks: a drag that stays within this distance and time was meant as a click.</summary>
+    public const float SlipDistance = 28, SlipSeconds = .5f;
 
     public Action? OnPointerClickEvent;
     public Action? OnPointerUpEvent;
@@ -31,7 +31,9 @@ public partial class CardVisual
 
     public bool Disabled => disabled;
 
-    public bool HasOnlySlipped => farthest < SlipDistance && Clock.RealTime - pressedAt < SlipSeconds;
+    /// <summary>The drag is no more than a slip so far. If it ends as one, a click follows its end.</summary>
+    public bool HasOnlySlipped =>
+        farthest < SlipDistance && Clock.RealTime - pressedAt < SlipSeconds && !GameInput.WasInterrupted;
 
     public virtual bool AnswersTaps => !Disabled && OnPointerClickEvent != null;
 
@@ -74,17 +76,16 @@ public partial class CardVisual
 
     protected override void OnPointerExit(PointerEvent pointer) => isHovered = false;
 
-    protected override void OnPointerClick(PointerEvent pointer)
-    {
-        if (Disabled)
-            disabledClick?.Invoke();
-        else if (!isDragging)
-            OnPointerClickEvent?.Invoke();
-    }
-
     protected override void OnPress(PointerEvent pointer) => (pressedAt, farthest) = (Clock.RealTime, 0);
 
-    protected override void OnRelease(PointerEvent pointer) => PassOn(OnPointerUpEvent);
+    protected override void OnRelease(PointerEvent pointer)
+    {
+        PassOn(OnPointerUpEvent);
+
+        // Also when the pointer has slipped from the card's rim onto the next card.
+        if (!isDragging && !GameInput.WasInterrupted)
+            Click();
+    }
 
     protected override void OnBeginDrag(PointerEvent pointer)
     {
@@ -103,7 +104,20 @@ public partial class CardVisual
     protected override void OnEndDrag(PointerEvent pointer)
     {
         isDragging = false;
+        var isClick = HasOnlySlipped;
         PassOn(OnEndDragEvent);
+        if (isClick)
+            Click();
+    }
+
+    void Click()
+    {
+        if (!IsActiveInScene)
+            return;
+        if (Disabled)
+            disabledClick?.Invoke();
+        else
+            OnPointerClickEvent?.Invoke();
     }
 
     void PassOn(Action? listeners)

@@ -72,6 +72,11 @@ public sealed partial class ZI_Player
         if (_cardData != held)
             return;
         _board.ResetCellsHighlight();
+        if (GameInput.WasInterrupted)
+        {
+            RefuseDrop(isInside: false);
+            return;
+        }
         var move = CellUnder(_cardData, _board) is { } cell ? new Placement(_cardData, cell) : null;
         if (move == null || (ScriptedMove(_board) ?? move) != move)
         {

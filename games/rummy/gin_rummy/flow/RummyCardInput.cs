@@ -113,8 +113,13 @@ public sealed class RummyCardInput(RummyGameManager game)
     {
         if (pressed is not { } card)
             return;
+        if (GameInput.WasInterrupted)
+        {
+            LetGo();
+            return;
+        }
 
-        var (newPlace, isDropped, wasDragged) = (place, isOpenDeck, isDrag);
+        var (newPlace, isDropped, wasDragged) = (card.Face.HasOnlySlipped ? null : place, isOpenDeck, isDrag);
         Forget();
         if (card.cardHolder != CardHolder.Player)
         {

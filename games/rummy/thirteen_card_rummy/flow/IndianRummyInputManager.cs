@@ -44,7 +44,7 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         face.Answers = () => MayArrange(card) || MayDraw(card);
         face.Touch.Pressed += _ => OnPointerDown(card);
         face.Touch.Dragged += pointer => OnDrag(pointer.Design);
-        face.OnPointerUpEvent = OnPointerUp;
+        face.OnPointerClickEvent = () => OnPointerUp(card);
         face.OnEndDragEvent = OnEndDrag;
     }
 
@@ -60,11 +60,9 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
 
     void OnPointerDown(IndianRummyCard card) => inputCard = isCardMoving ? null : card;
 
-    void OnPointerUp()
+    /// <summary>It was no drag, or only a slip of the hand.</summary>
+    void OnPointerUp(IndianRummyCard card)
     {
-        if (inputCard is not { } card || _allCards != null)
-            return;
-
         if (MayDraw(card))
         {
             Draw(card);
@@ -100,6 +98,11 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
             return;
         if (_allCards == null)
             PickUp(card);
+        if (player.selectCards.Count > 0 && !card.Face.HasOnlySlipped)
+        {
+            player.ClearSelection();
+            player.ProfileButtonUpdate();
+        }
 
         card.Face.FollowPointer();
         CardInOpenDeck(card, pointer);
@@ -110,8 +113,6 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
     void PickUp(IndianRummyCard card)
     {
         _allCards = player.allCards.ConvertAll(group => group.ToList());
-        player.ClearSelection();
-        player.ProfileButtonUpdate();
         Rack.Lift(card.Face);
         if (card.cardHolder == CardHolder.Player)
             CardPositionUpdate(_allCards, card);
@@ -131,6 +132,16 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         var place = neighbour == to[0] && card.Face.Position.X < Rack.PlaceOf(neighbour.Face) ? 0 : to.IndexOf(neighbour) + 1;
         to.Insert(place, card);
         return to != from || place != was;
+    }
+
+    /// <summary>All lies as it did before the drag.</summary>
+    void PutBack()
+    {
+        game.Deck.Open.IsLit = isOverOpenPile = false;
+        game.Deck.ShowPiles();
+        var selected = player.selectCards.ToList();
+        player.CardPositionUpdate(player.allCards);
+        selected.ForEach(player.AddSelectCard);
     }
 
     void CardPositionUpdate(List<List<IndianRummyCard>> groups, IndianRummyCard held)
@@ -154,6 +165,12 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
         (inputCard, _allCards) = (null, null);
         if (card == null || groups == null)
             return;
+
+        if (card.Face.HasOnlySlipped || GameInput.WasInterrupted)
+        {
+            PutBack();
+            return;
+        }
 
         if (MayDraw(card))
         {

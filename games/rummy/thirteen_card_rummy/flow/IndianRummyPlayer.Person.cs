@@ -83,7 +83,7 @@ public sealed partial class IndianRummyPlayer
         var menu = game.menu;
         var mayDiscard = selectCards.Count == 1 && isTurn && HasDrawn;
         menu.DiscardActive(mayDiscard);
-        menu.ShowActive(mayDiscard && Score == selectCards[0].point);
+        menu.ShowActive(mayDiscard && DiscardWins);
         menu.GroupActive(selectCards.Count > 1);
         menu.DropActive(true);
         menu.SayWhatToDo(this);

@@ -29,6 +29,16 @@ public partial class IndianRummyHand
     /// <summary>What the plates say. <see cref="comboTypes"/> calls later sequences pure by their order, not by their cards.</summary>
     public List<ComboType> Labels => [.. comboTypes.Zip(allCards, LabelOf)];
 
+    /// <summary>Whether the hand will be without a point once the chosen card has left it.</summary>
+    public bool DiscardWins
+    {
+        get
+        {
+            var groups = GroupsWithSelection().FindAll(group => group.Count > 0);
+            return GetScore(GetComboList(groups), groups) == 0;
+        }
+    }
+
     public static ComboType GetCardGroupCombo(Cards group) => IndianRummyUtility.Classify(group);
 
     public static List<ComboType> GetComboList(List<Cards> groups) => UpdateCombo([.. groups.Select(GetCardGroupCombo)]);

@@ -14,6 +14,9 @@ public sealed partial class HeartsPlayer
     /// <summary>Cards that a quick hand tapped in the pause between two picks.</summary>
     readonly Queue<ICard> tappedAhead = [];
 
+    /// <summary>Where the pointer last chose a card. The hand closes up at once, so a second click there would meet a neighbour.</summary>
+    Vector2 chosenAt;
+
     HeartsCardPool Pool => (HeartsCardPool)cardPool;
 
     public void ChooseThreeCardsToPass()
@@ -74,7 +77,11 @@ public sealed partial class HeartsPlayer
         }
 
         EnableAllCardsInUI();
-        Pool.GetPlayedCardsFromPlayerInput(cards => Pick(cards[0]), dragToPlay: true);
+        Pool.GetPlayedCardsFromPlayerInput(cards =>
+        {
+            chosenAt = Pointer.Position;
+            Pick(cards[0]);
+        }, dragToPlay: true);
     }
 
     void Pick(ICard card)
@@ -95,6 +102,7 @@ public sealed partial class HeartsPlayer
 
     void PutBack(ICard card)
     {
+        chosenAt = Pointer.Position;
         uiManager.SetPassButton(false);
         cardsToPass.Remove(card);
         distributedCards.Add(card);
@@ -112,9 +120,11 @@ public sealed partial class HeartsPlayer
 
     void NoteTapAhead(ICard card)
     {
-        if (tappedAhead.Contains(card) || cardsToPass.Count + tappedAhead.Count == HeartsRules.CardsPassed)
+        var isSecondClick = Vector2.Distance(Pointer.Position, chosenAt) < CardVisual.SlipDistance;
+        if (isSecondClick || tappedAhead.Contains(card) || cardsToPass.Count + tappedAhead.Count == HeartsRules.CardsPassed)
             return;
 
+        chosenAt = Pointer.Position;
         tappedAhead.Enqueue(card);
         Pool.InstantiatedCards[card].IsOffered = true;
         Pool.UpdateRevealedCardPosition();

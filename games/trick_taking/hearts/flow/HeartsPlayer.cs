@@ -7,7 +7,7 @@ public sealed partial class HeartsPlayer(HeartsGame game, HeartsUIManager ui) : 
 {
     const float DismissSeconds = .1f;
 
-    static readonly string[] seatNames = ["You", "Opponent (Right)", "Your TeamMate", "Opponent (Left)"];
+    static readonly string[] seatNames = ["You", "Opponent (Right)", "Opponent (Top)", "Opponent (Left)"];
 
     readonly HeartsUIManager uiManager = ui;
 

@@ -69,17 +69,15 @@ public abstract class PatienceInput(PatienceGame game)
     public void OnEndDragEvent(PatienceFace face)
     {
         pulled = null;
-        var isHeld = dragParent.Lead == face;
+        if (dragParent.Lead != face)
+            return;
+
         if (face.HasOnlySlipped)
         {
-            if (isHeld)
-            {
-                EmptyHand();
-                Table.Follow(SlipBackSeconds);
-            }
-            OnPointerClickEvent(face);
+            EmptyHand();
+            Table.Follow(SlipBackSeconds);
         }
-        else if (isHeld)
+        else
         {
             SnapCard(face);
         }
@@ -151,7 +149,7 @@ public abstract class PatienceInput(PatienceGame game)
     protected void SnapCard(PatienceFace face)
     {
         var (pile, index) = Table.Whereabouts(face);
-        var target = TargetOf(face);
+        var target = GameInput.WasInterrupted ? null : TargetOf(face);
         ProhibitPlayable();
         EmptyHand();
         SnapTo(pile, index, target);
