@@ -54,7 +54,7 @@ sealed class UIManager(GameplayOverlay overlay, HitFlashes flashes, Node dark) :
     public void ShowGameplayUI(float delay)
     {
         overlay.Show(delay);
-        After(delay + OverlayDeafSeconds, () => overlay.LetsTouchesThrough = Game.isLevelComplete, realTime: true);
+        After(delay + OverlayDeafSeconds, () => overlay.Interactive = true, realTime: true);
     }
 
     public void HideGameplayUI() => overlay.Hide();

@@ -31,7 +31,12 @@ sealed class GameplayOverlay : Node
 
     public LessonPill Hint { get; } = new("Tap the ground to walk, a guard to hunt him") { Place = Place.At(360, 1180) };
 
-    public void Show(float delay) => gameplayCanvasGroup.FadeTo(1, 1).SetDelay(delay);
+    /// <summary>The buttons still sleep, but a touch on them is no tap on the ground behind.</summary>
+    public void Show(float delay)
+    {
+        (LetsTouchesThrough, Interactive) = (false, false);
+        gameplayCanvasGroup.FadeTo(1, 1).SetDelay(delay);
+    }
 
     public void Hide()
     {

@@ -64,7 +64,7 @@ public sealed class TeenPattieCallSystem : Call
             return CheckAllPlayersPackState() < 2;
 
         var limit = Numbers.Grouped(TeenPattieGame.POT_LIMIT);
-        teenPattieUIManager.ShowDealerTitleOnUI(TeenPattieGame.NoSeat, $"Pot limit has reached {limit}");
+        teenPattieUIManager.ShowDealerTitleOnUI(TeenPattieGame.NoSeat, $"The pot has reached its limit of {limit}");
         return true;
     }
 

@@ -48,8 +48,8 @@ public sealed partial class TeenPattieGame
         yield return Wait.Seconds(BeatSeconds);
         foreach (var seat in Winners(anotherWinner))
         {
-            var wins = playerList[seat].IsPerson ? "win" : "wins";
-            uiManager.ShowAIPlayerMessage(seat, $"{wins} the match holding {GetPlayerCardRank(seat)} card", gold: true);
+            var wins = playerList[seat].Conjugate("win", "wins");
+            uiManager.ShowAIPlayerMessage(seat, $"{wins} the match holding {GetPlayerCardRank(seat)}", gold: true);
         }
 
         yield return isSplit ? Wait.Seconds(SplitPauseSeconds) : Wait.Frame;

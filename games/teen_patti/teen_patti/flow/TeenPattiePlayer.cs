@@ -45,6 +45,9 @@ public sealed class TeenPattiePlayer(TeenPattieGame teenPattieGame, TeenPattieUI
         IsPacked = HasLookedOutOfTurn = IsDouble = IsSideShow = IsShow = false;
     }
 
+    /// <summary>The form of a verb that goes with the seat's name, which is "You" for the person.</summary>
+    public string Conjugate(string you, string anyone) => IsPerson ? you : anyone;
+
     public void SortCards() => distributedCards = TeenPattieUtility.QuickSort(distributedCards);
 
     public void RevealingCard(int index) => StartRoutine(SendCardsToPlayer(index));

@@ -160,24 +160,15 @@ public sealed partial class TeenPattieUIManager
 
     string Message(int pIndex, string text) => $"{NameOf(pIndex)} {text}";
 
-    string Title(int pIndex, string? text)
+    string Title(int pIndex, string? text) =>
+        pIndex == TeenPattieGame.NoSeat ? text ?? "" : Message(pIndex, text ?? LastActOf(playerList[pIndex]));
+
+    static string LastActOf(TeenPattiePlayer seat)
     {
-        if (pIndex == TeenPattieGame.NoSeat)
-            return text ?? "";
-
-        var seat = playerList[pIndex];
-        var name = seat.IsPerson ? "YOU" : NameOf(pIndex);
-        if (text != null)
-            return $"{name} {text}";
         if (seat.IsPacked)
-            return name + (seat.IsPerson ? " are Packed" : " is Packed");
+            return seat.Conjugate("are", "is") + " Packed";
 
-        return name + (seat.IsBlind, seat.IsDouble) switch
-        {
-            (true, true) => " a Blind Double of ",
-            (true, false) => " a Blind of ",
-            (false, true) => " a Chaal Double of ",
-            (false, false) => " a Chaal of ",
-        } + Numbers.Grouped(seat.Call);
+        var bet = (seat.IsBlind ? "Blind" : "Chaal") + (seat.IsDouble ? " Double" : "");
+        return $"{seat.Conjugate("play", "plays")} a {bet} of {Numbers.Grouped(seat.Call)}";
     }
 }

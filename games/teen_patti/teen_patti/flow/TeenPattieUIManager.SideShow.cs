@@ -43,7 +43,7 @@ public sealed partial class TeenPattieUIManager
         if (isAccepted)
             Compare(currentIndex, wishingIndex);
         else
-            ShowDealerTitleOnUI(wishingIndex, "rejected SideShow");
+            ShowDealerTitleOnUI(wishingIndex, "rejected the side show");
 
         // Play goes on at once, but cards that were only just turned up stay large for long enough to be read.
         foreach (var seat in seats)
@@ -72,7 +72,7 @@ public sealed partial class TeenPattieUIManager
             return;
         }
 
-        ShowDealerTitleOnUI(pIndex, $"{Numbers.Grouped(seat.Call)} requested for side show");
+        ShowDealerTitleOnUI(pIndex, $"{seat.Conjugate("request", "requests")} a side show for {Numbers.Grouped(seat.Call)}");
         StartRoutine(SideShowing(pIndex, WishedPlayerIndex(pIndex), delay, callback));
     }
 
@@ -95,7 +95,7 @@ public sealed partial class TeenPattieUIManager
     {
         var (winner, loser) = teenPattieGame.CompareHands(asked, asking) >= 0 ? (asked, asking) : (asking, asked);
         Pack(loser);
-        ShowDealerTitleOnUI(winner, "has won the side show");
+        ShowDealerTitleOnUI(winner, playerList[winner].Conjugate("have", "has") + " won the side show");
     }
 
     void SingleOut(int seat)

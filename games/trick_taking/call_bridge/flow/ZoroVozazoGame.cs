@@ -34,7 +34,8 @@ public sealed class ZoroVozazoGame : TrumpGame
 
     protected override void DistributeCardsInUI(Action done)
     {
-        Ui.PlaceMessage(isMiddleFree: currentGameIndex == 0 && gameData.Rounds.All(trick => trick.IsEmpty));
+        if (!ZoroVozazoRules.HasBids(currentGameIndex))
+            Ui.PlaceMessage(isMiddleFree: gameData.Rounds.All(trick => trick.IsEmpty));
         ShowDeal(done);
     }
 }

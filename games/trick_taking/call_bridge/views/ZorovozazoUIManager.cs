@@ -2,7 +2,7 @@ using VELTO_KIT;
 
 namespace ZoroVozazo;
 
-/// <summary>The screen side of call bridge, which tells its rule until the person's first card.</summary>
+/// <summary>The screen side of call bridge, which tells the first game's rule until the person's first card.</summary>
 public sealed class ZorovozazoUIManager() : TrumpTableUI("call bridge", MIN_CALL_VALUE, openingBid: MIN_CALL_VALUE)
 {
     public const string MY_TAG_NAME = "zorovozazo_ui_manager";
@@ -51,19 +51,10 @@ public sealed class ZorovozazoUIManager() : TrumpTableUI("call bridge", MIN_CALL
             messageBox.HideMessage();
     }
 
-    /// <summary>A message that is still up keeps clear of the cards and the bid panel of a resumed match.</summary>
+    /// <summary>Shows the rule, clear of the cards that lie in the middle of a resumed game.</summary>
     public void PlaceMessage(bool isMiddleFree)
     {
-        if (!messageBox.Active)
-            return;
         messageBox.Box = isMiddleFree ? InTheMiddle : Aside;
-        ShowMsgBox(true);
-    }
-
-    protected override void OnStarted()
-    {
-        base.OnStarted();
-        messageBox.Box = Aside;
         ShowMsgBox(true);
     }
 }

@@ -9,6 +9,10 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
 
     static TeenPattieBidSystem Bets => UI.bidPanel;
 
+    static string Said => UI.Table.DealerTitle.Text;
+
+    static string Rival => UI.Table.Avatars[1].AvatarName.Text;
+
     [Fact]
     public void TheButtonSaysWhatItPaysAndATurnTakesOneAnswer()
     {
@@ -26,7 +30,7 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
         Driver.Wait(1);
         Assert.Equal((450, 200, 49750, 49750), (Pot, Bets.playerBid, Stored, UI.ShownChips));
         Assert.Equal(1, UI.teenPattieCallSystem.currentCallingPlayerIndex);
-        Assert.True(Driver.Shows("YOU a Chaal Double of 200"));
+        Assert.Equal("You play a Chaal Double of 200", Said);
     }
 
     [Fact]
@@ -67,12 +71,12 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
     }
 
     [Theory]
-    [InlineData("S9 H9 C2 SK H5 C5", "Accept", 1)]
-    [InlineData("SK H5 C5 S9 H9 C2", "Accept", 0)]
-    [InlineData("S9 H9 C2 D9 C9 H2", "Accept", 1)]
-    [InlineData("S9 H9 C2 SK H5 C5", "Reject", -1)]
-    [InlineData("S9 H9 C2 SK H5 C5", null, -1)]
-    public void InASideShowTheWeakerHandOrTheAskerPacks(string deal, string? answer, int packed)
+    [InlineData("S9 H9 C2 SK H5 C5", "Accept", 1, "You have won the side show")]
+    [InlineData("SK H5 C5 S9 H9 C2", "Accept", 0, "{0} has won the side show")]
+    [InlineData("S9 H9 C2 D9 C9 H2", "Accept", 1, "You have won the side show")]
+    [InlineData("S9 H9 C2 SK H5 C5", "Reject", -1, "You rejected the side show")]
+    [InlineData("S9 H9 C2 SK H5 C5", null, -1, "You rejected the side show")]
+    public void InASideShowTheWeakerHandOrTheAskerPacks(string deal, string? answer, int packed, string said)
     {
         Begin(deal: deal);
         Driver.Tap("See cards");
@@ -85,14 +89,15 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
             Driver.Tap(answer);
         Driver.Until(() => isOver, within: answer == null ? 8 : 2.5f);
         Assert.Equal(packed, Game.playerList.FindIndex(seat => seat.IsPacked));
+        Assert.Equal(string.Format(said, Rival), Said);
         Assert.Equal(answer != "Accept", Game.playerList[1].cardPool.RevealedCards[0].Flipped);
     }
 
     [Theory]
-    [InlineData("SK H9 C5 DK C9 H5", 150)]
-    [InlineData("SK S9 S5 DK C9 H5", 300)]
-    [InlineData("SK H9 C5 DK D9 D5", 0)]
-    public void AShowPaysThePotToTheBetterHandOrSplitsIt(string deal, int won)
+    [InlineData("SK H9 C5 DK C9 H5", 150, "You win the match holding High Card")]
+    [InlineData("SK S9 S5 DK C9 H5", 300, "You win the match holding Color")]
+    [InlineData("SK H9 C5 DK D9 D5", 0, "{0} wins the match holding Color")]
+    public void AShowPaysThePotToTheBetterHandOrSplitsIt(string deal, int won, string said)
     {
         Begin(deal: deal);
         Game.winnerPlayerIndex = 1;
@@ -102,13 +107,31 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
         Driver.Tap("SHOW");
         Driver.Until(() => UI.RoundsFinished == 1, within: 6);
         Assert.Equal((49900 + won, 49900 + won), (Stored, UI.ShownChips));
-        Assert.Equal(won > 0, UI.Table.Messages[0].Text.StartsWith("You win the match"));
+        Assert.Equal(string.Format(said, Rival), UI.Table.Messages[won > 0 ? 0 : 1].Text);
 
         Driver.Until(() => !UI.Table.Pot.IsSweeping, within: 1.5f);
         Assert.Equal(0, UI.Table.Pot.Count);
         var turns = UI.Progress;
         Driver.Until(() => UI.Progress > turns);
         Assert.Equal((250, 1), (Pot, UI.teenPattieCallSystem.currentCallingPlayerIndex));
+    }
+
+    [Fact]
+    public void TheDealerSpeaksInSentences()
+    {
+        Begin();
+        Game.playerList[4].IsBlind = false;
+        Driver.Tap("See cards");
+        Driver.Tap("Side show");
+        Assert.Equal("You request a side show for 50", Said);
+
+        Game.playerList[1].Call = 1200;
+        UI.ShowDealerTitleOnUI(1, null);
+        Assert.Equal($"{Rival} plays a Blind of {Numbers.Grouped(1200)}", Said);
+
+        Game.totalBidAmountInARound = TeenPattieGame.POT_LIMIT;
+        Assert.True(UI.teenPattieCallSystem.IsAllHandCompleted());
+        Assert.Equal($"The pot has reached its limit of {Numbers.Grouped(51200)}", Said);
     }
 
     [Fact]
