@@ -10,7 +10,7 @@ public sealed class TwentyNineScene : Scene
     protected override Node Build()
     {
         CardPool[] pools = [new PersonsHand(), new BotsHand(), new BotsHand(), new BotsHand()];
-        var (info, tools) = (new InfoBlock { Place = Place.At(390, 602) }, new TableTools());
+        var (info, tools) = (new InfoBlock { Place = Place.At(364, 602) }, new TableTools());
         var stand = new TrumpStand { Place = Place.At(1100, 230) };
         var ui = new VavavuZidoUIManager
         {

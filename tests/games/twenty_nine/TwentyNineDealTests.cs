@@ -73,6 +73,7 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
         Deal(Plain, bidder: 1);
         Play(until: () => UI.NewCommonPanel.IsOpen);
         Driver.Wait(9.4f);
+        Assert.True(UI.GameScoreKeeper.ScreenBounds.Right < UI.NewCommonPanel.Stall.ScreenBounds.X, "The offer covers the points");
         UI.NewCommonPanel.OfferButton.Click();
         UI.NewCommonPanel.passButton.Click();
         Driver.Until(() => Driver.Shows("Single hand?"), within: 10);
