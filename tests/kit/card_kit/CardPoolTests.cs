@@ -55,15 +55,20 @@ public sealed class CardPoolTests : SceneTest
         Assert.Equal(isPlayed ? height : 0, pool.RevealedCards[1].Position.Y, .01f);
     }
 
-    [Fact]
-    public void AClickThatSlipsALittleStillPlaysItsCard()
+    [Theory]
+    [InlineData(true, -50, -35, .1f)]
+    [InlineData(true, -50, -35, .4f)]
+    [InlineData(false, -50, -35, .4f)]
+    [InlineData(true, 9, 16, .4f)]
+    public void AClickThatSlipsALittleStillPlaysItsCard(bool dragToPlay, float from, float to, float held)
     {
         Deal(3);
-        pool.GetPlayedCardsFromPlayerInput(chosen.AddRange, dragToPlay: true);
+        pool.GetPlayedCardsFromPlayerInput(chosen.AddRange, dragToPlay);
 
-        Driver.Press(new Vector2(-50, 60));
-        Driver.Move(new Vector2(-35, 55));
-        Driver.Release(new Vector2(-35, 55));
+        Driver.Press(new Vector2(from, 60));
+        Driver.Move(new Vector2(to, 55));
+        Driver.Wait(held);
+        Driver.Release(new Vector2(to, 55));
 
         Assert.Equal([hand[1]], chosen);
     }

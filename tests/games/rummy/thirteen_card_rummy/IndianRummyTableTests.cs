@@ -61,6 +61,30 @@ public class IndianRummyTableTests : RummyTableTest
     }
 
     [Theory]
+    [InlineData("3S 4S 5S 6S 7D 8D 9D 10C JC QC 3H 4H KH", "2H", "3S 4S 5S 6S / 7D 8D 9D / 10C JC QC / 2H 3H 4H / KH", "KH")]
+    [InlineData("3S 4S 5S 6S 7D 8D 9D 10C JC QC 3H 4H KH", "2H", "3S 4S 5S 6S / 7D 8D 9D / 10C JC QC / 3H 4H KH 2H", "KH")]
+    [InlineData("3S 4S 5S 7D 8D 9D 10C JC QC 3H 4H 5H 7H", "6H", "3S 4S 5S / 7D 8D 9D / 10C JC QC / 3H 4H 5H 6H 7H", "3H 7H")]
+    public void Show_lights_exactly_for_the_cards_whose_discard_wins(string hand, string drawn, string groups, string winning)
+    {
+        Deal(hand, cut: "AD");
+        OfferInPersonsTurn(drawn);
+        Driver.Tap(FaceOf(drawn));
+        Driver.Wait(.4f);
+        var cards = Game.Person.playerCards;
+        Game.Person.CardPositionUpdate([.. groups.Split(" / ").Select(group =>
+            group.Split(' ').Select(word => cards.First(card => Text([card]) == word)).ToList())]);
+        Driver.Wait(.3f);
+
+        Assert.Equal(winning, Text(Game.Person.playerCards.FindAll(card =>
+        {
+            Driver.Tap(card.Face);
+            var isLit = Game.menu.ShowButton.Interactable;
+            Driver.Tap(card.Face);
+            return isLit;
+        })));
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(1)]
     public void A_hand_that_reaches_zero_by_a_drag_has_won_without_another_move(int seatToMove)

@@ -57,18 +57,21 @@ public sealed class HeartsPersonTests : HeartsTableTest
         Assert.False(UI.PassIndicator.Active);
     }
 
-    [Fact]
-    public void ShootingTheMoonIsAnnouncedBeforeTheBoard()
+    [Theory]
+    [InlineData(0, "You")]
+    [InlineData(2, "Opponent (Top)")]
+    public void ShootingTheMoonIsAnnouncedBeforeTheBoard(int shooter, string name)
     {
-        SitDownWith(Clubs, Diamonds, Spades.Replace("S2", "H2"), AllHearts.Replace("H2", "S2"));
+        string[] hands = [Clubs, Diamonds, Spades.Replace("S2", "H2"), AllHearts.Replace("H2", "S2")];
+        SitDownWith([.. hands[^shooter..], .. hands[..^shooter]]);
         new ImpatientPlayer(Driver).PlayCalmly(() => UI.CommonPanel.IsOpen);
-        Assert.StartsWith("You got all the Hearts", UI.CommonPanel.Message);
+        Assert.StartsWith(name + " got all the Hearts", UI.CommonPanel.Message);
         Assert.False(UI.ScoreBoard.IsOpen);
 
         Driver.Wait(.5f);
         Driver.Tap("OK");
         Assert.True(UI.ScoreBoard.IsOpen);
-        Assert.Equal([0, 26, 26, 26], Players.Select(seat => seat.total));
+        Assert.All(Players, seat => Assert.Equal(seat.indexInPlayerPool == shooter ? 0 : 26, seat.total));
     }
 
     [Fact]
