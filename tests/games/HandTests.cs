@@ -24,6 +24,37 @@ public sealed class HandTests : AppTest
             Hand = "move 521 760, move 520 760, wait .5, move 530 720, move 535 660, move 530 600",
             Outcome = Gives(true, () => ReachesPointer(GameController.instance!.Cars.First().path)),
         },
+        ["A click on a card may slip for half a second"] = new("hearts")
+        {
+            Opening = "wait 6",
+            Hand = "press 747 824, move 760 828, wait .35, release 760 828",
+            Outcome = Gives(1, () => HeartsToPass),
+        },
+        ["A double click picks no second card to pass"] = new("hearts")
+        {
+            Opening = "wait 6",
+            Hand = "tap 747 824, wait .17, tap 750 826, wait 1",
+            Outcome = Gives(1, () => HeartsToPass),
+        },
+        ["A card let go under the exit question goes back"] = new("hearts")
+        {
+            Opening = "wait 6",
+            Hand = "press 747 824, move 747 600, key Escape, wait .5, release 747 600, wait 1",
+            Outcome = Keeps(() => HeartsToPass),
+        },
+        ["A click that slips selects a card and drops no other"] = new("thirteen_card_rummy")
+        {
+            Opening = "wait 12, tap 632 615",
+            Hand = "press 1275 615, move 1283 621, wait .2, release 1283 621",
+            Outcome = Gives(2, () => IndianRummy.IndianRummyGameManager.instance!.Person.selectCards.Count),
+        },
+        ["A click on a button that still sleeps sends the hunter nowhere"] = new("huntsman")
+        {
+            Level = 2,
+            Opening = "tap Start, wait 1.6",
+            Hand = "tap 58 58, wait 1",
+            Outcome = Keeps(() => Huntsman2D.Managers.Game.player!.Position),
+        },
     };
 
     public static TheoryData<string> Rows => [.. rows.Keys];
@@ -33,6 +64,9 @@ public sealed class HandTests : AppTest
         var tip = GameController.instance!.view.Camera.ToDesign(route.Points[^1].OnGround().AtHeight(0));
         return Vector2.Distance(tip, Screen.ToDesign(Pointer.Position)) < 12;
     }
+
+    static int HeartsToPass =>
+        ((global::Hearts.HeartsPlayer)VELTO_KIT.GameManager.instance!.m_PlayerPool.GetPlayers()[0]).cardsToPass.Count;
 
     static int Moves => SceneManager.Find<IPlayable>()!.Progress;
 
