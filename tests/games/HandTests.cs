@@ -42,6 +42,12 @@ public sealed class HandTests : AppTest
             Hand = "press 747 824, move 747 600, key Escape, wait .5, release 747 600, wait 1",
             Outcome = Keeps(() => HeartsToPass),
         },
+        ["A press that ends under the exit question draws no card"] = new("gin_rummy")
+        {
+            Opening = "wait 8",
+            Hand = "press 894 324, key Escape, wait .5, release 894 324, wait 1",
+            Outcome = Keeps(() => Rummy.RummyGameManager.instance!.Person.cardsList.Count),
+        },
         ["A click that slips selects a card and drops no other"] = new("thirteen_card_rummy")
         {
             Opening = "wait 12, tap 632 615",

@@ -84,6 +84,32 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     }
 
     [Fact]
+    public void ACardThatIsLetGoUnderTheExitQuestionGoesBack()
+    {
+        Arrange(Stock, (Column(1), "H8"), (Column(2), "C9"));
+        var drag = Table.DragOf(Column(1), 0, Column(2));
+        Driver.Press(drag.From);
+        Driver.Move(drag.To);
+        Driver.Key(Key.Escape);
+        Driver.Wait(.5f);
+        Driver.Release(drag.To);
+        AwaitRest();
+        Assert.Equal(("H8", "C9"), (Text(Column(1)), Text(Column(2))));
+    }
+
+    [Fact]
+    public void ADoubleClickSendsOneCardAway()
+    {
+        Arrange(Stock, (Column(1), "H8 DQ"), (Column(2), "C9"), (Column(3), "CK"));
+        var tap = Table.TapOn(Column(1));
+        Driver.Perform(tap);
+        Driver.Wait(.2f);
+        Driver.Perform(tap);
+        AwaitRest();
+        Assert.Equal(("H8", "CK DQ"), (Text(Column(1)), Text(Column(3))));
+    }
+
+    [Fact]
     public void ADragBegunWhileACardFliesTakesHoldWhenItHasLanded()
     {
         Arrange(Stock, (Column(1), "S9"), (Column(2), "H8"), (Column(3), "C7"));
