@@ -2,7 +2,7 @@ using VELTO_KIT.Patience;
 
 namespace Spider;
 
-/// <summary>The possible moves in turn, or the stock when there is none. A hint costs nothing.</summary>
+/// <summary>The possible moves in turn, or the stock when there is none or it can't wait. A hint costs nothing.</summary>
 public sealed class HintManager(GameManager game, DebugPanel debug) : PatienceHints(game)
 {
     /// <summary>Shows the stored record beside the score line.</summary>
@@ -56,6 +56,12 @@ public sealed class HintManager(GameManager game, DebugPanel debug) : PatienceHi
             return;
 
         var hint = hintList[hintIndex];
+        if (hint.srcTableau == Rules.deck)
+        {
+            UpdateArrow();
+            return;
+        }
+
         GenerateHintCards(hint.srcTableauIndex, hint.srcChildID);
         ShowActor();
         hintActor.GlideTo(Table[hint.dstTableau]);

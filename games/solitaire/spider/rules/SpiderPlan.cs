@@ -14,7 +14,7 @@ public static class SpiderPlan
         if (!rules.deck.IsEmpty && rules.tableaus.All(pile => SpiderRules.RunStart(pile) == 0))
             return [.. rules.tableaus.Where(pile => gap != null && pile.Count > 1).Select(pile => new Hint(pile, pile.TopIndex, gap!))];
 
-        var hints = rules.Hints();
+        var hints = rules.Moves();
         List<Hint>[] choices =
         [
             hints.FindAll(hint => !hint.dstTableau.IsEmpty),

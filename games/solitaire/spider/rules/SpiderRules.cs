@@ -49,7 +49,10 @@ public sealed partial class SpiderRules
     }
 
     /// <summary>The moves of whole runs; when there is none, those of parts that bring a king's run further.</summary>
-    public List<Hint> Hints() => WholeRunMoves().ToList() is [_, ..] moves ? moves : [.. MovesOntoKings()];
+    public List<Hint> Moves() => WholeRunMoves().ToList() is [_, ..] moves ? moves : [.. MovesOntoKings()];
+
+    /// <summary>The moves, after what brings the next deal nearer if it can't wait.</summary>
+    public List<Hint> Hints() => UrgentHint() is { } urgent ? [urgent, .. Moves().Where(move => move != urgent)] : Moves();
 
     public IEnumerable<Hint> MovesOf(Pile source, int index) =>
         tableaus.Where(target => target != source && IsSnapValid(target, source[index])).Select(target => new Hint(source, index, target));
@@ -74,7 +77,19 @@ public sealed partial class SpiderRules
         // A deal needs a card on every pile.
         if (GetTotalCardsInAllTableaus() < TableauCount)
             return "Not enough cards in tableaus!";
-        return deck.IsEmpty && Hints().Count == 0 ? "No more moves!" : null;
+        return deck.IsEmpty && Moves().Count == 0 ? "No more moves!" : null;
+    }
+
+    /// <summary>The stock, or a card for a gap that keeps it from dealing, when a finished run would leave too few cards for a deal.</summary>
+    Hint? UrgentHint()
+    {
+        if (deck.IsEmpty || GetTotalCardsInAllTableaus() >= RunLength + TableauCount)
+            return null;
+        if (Array.Find(tableaus, pile => pile.IsEmpty) is not { } gap)
+            return new(deck, deck.TopIndex, tableaus[0]);
+
+        // The shortest run is the least loss.
+        return tableaus.Where(pile => pile.Count > 1).MinBy(pile => pile.Count - RunStart(pile)) is { } pile ? new(pile, pile.TopIndex, gap) : null;
     }
 
     static bool IsHeadedByKing(Pile pile) => pile.ElementAtOrDefault(RunStart(pile)) is { IsKing: true };

@@ -68,6 +68,19 @@ public sealed class SpiderTests() : PatienceTest<GameManager>("spider")
         Assert.Equal(reason, Rules.LossReason());
     }
 
+    [Theory]
+    [InlineData("S9 S9 S9", 10, "Tableau_2 Tableau_7")]
+    [InlineData("S9 S9", 10, "Deck Tableau_1")]
+    [InlineData("S9 S9", 9, "Tableau_2 Tableau_10")]
+    public void TheStockIsDueBeforeARunCouldLeaveTooFewCardsForADeal(string second, int piles, string firstHint)
+    {
+        var others = Rules.tableaus[2..piles].Select(pile => (pile, pile.Number < 7 ? "SJ" : "S10"));
+        Arrange(Rules.deck, [(Pile(1), KingToTwo), (Pile(2), second), .. others]);
+        Game.hintManager.GenerateHint();
+        var hint = Game.hintManager.hintList[0];
+        Assert.Equal(firstHint, $"{hint.srcTableau.Name} {hint.dstTableau.Name}");
+    }
+
     [Fact]
     public void ALossAndAWinAreEachCountedOnceAndKept()
     {
