@@ -143,9 +143,9 @@ public sealed partial class CSGameManager : PatienceGame
     {
         if (autoCompleteBtn.Active)
             return [Gesture.Tap(autoCompleteBtn)];
-        if (hintManager.gOverHintCount > 0)
-            return hintManager.hintList.FindAll(hint => hint.KeepsGameAlive).Select(DragOf);
-        return [rules.IsDeckAndEmptyDeckHasMatchCards() ? Table.TapOn(rules.deck) : Gesture.Tap(Screen.Hint)];
+        if (hintManager.hintList.FindAll(hint => hint.KeepsGameAlive && hint.src != rules.deck) is [_, ..] moves)
+            return moves.Select(DragOf);
+        return [hintManager.gOverHintCount > 0 ? Table.TapOn(rules.deck) : Gesture.Tap(Screen.Hint)];
     }
 
     Gesture DragOf(Hint hint) => Table.DragOf(hint.src, hint.srcChildId, hint.dst);

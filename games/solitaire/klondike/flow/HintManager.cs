@@ -2,10 +2,13 @@ using VELTO_KIT.Patience;
 
 namespace ClassicSolitaire;
 
-/// <summary>The suggestions, and after the last of them the stock. Each press costs time, and finds out whether the game is lost.</summary>
+/// <summary>The suggestions, of which the stock may be one. Each press costs time, and finds out whether the game is lost.</summary>
 public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 {
     readonly CSGameManager gameManager = game;
+
+    /// <summary>While the player follows it, nothing else is suggested.</summary>
+    WayForward? way;
 
     public static HintManager? instance => CSGameManager.instance?.hintManager;
 
@@ -13,9 +16,6 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 
     /// <summary>How many of the suggestions keep the game alive.</summary>
     public int gOverHintCount => hintList.Count(hint => hint.KeepsGameAlive);
-
-    // A press that costs time always shows something, so a stock without a useful card is passed over.
-    protected override int Steps => hintList.Count + (Rules.IsDeckAndEmptyDeckHasMatchCards() ? 1 : 0);
 
     KlondikeRules Rules => gameManager.rules;
 
@@ -25,15 +25,27 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 
     public override void Init()
     {
-        hintList = [];
+        (hintList, way) = ([], null);
         base.Init();
     }
 
     public override void GenerateHint(Action? finishCallback = null)
     {
-        hintList = [.. Rules.Hints()];
+        hintList = Rules.Hints();
+        if (gOverHintCount == 0)
+            way ??= WayForward.Find(Rules);
+        if (way != null)
+            hintList = [way.Next];
         finishCallback?.Invoke();
     }
+
+    public void NoteMove(PlayerEvent playerEvent)
+    {
+        if (way?.GoesOnAfter(playerEvent.type) == false)
+            way = null;
+    }
+
+    public void NoteUndo() => way = null;
 
     public override int GetHintListCount() => hintList.Count;
 
@@ -41,6 +53,12 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
     {
         if (hintIndex >= hintList.Count)
             return;
+
+        if (hintList[hintIndex].src == Rules.deck)
+        {
+            UpdateArrow();
+            return;
+        }
 
         GenerateHintCardVisuals(hintList[hintIndex]);
         PrepareHintActor(hintList[hintIndex]);

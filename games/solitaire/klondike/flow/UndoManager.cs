@@ -11,8 +11,15 @@ public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(
 
     public static UndoManager? instance => CSGameManager.instance?.undoManager;
 
+    public override void PushPlayerEvent(PlayerEvent playerEvent)
+    {
+        base.PushPlayerEvent(playerEvent);
+        gameManager.hintManager.NoteMove(playerEvent);
+    }
+
     public override void StartUndo(PlayerEvent playerEvent, Action? _finishCallback)
     {
+        gameManager.hintManager.NoteUndo();
         var (type, srcIndex, dstIndex, srcChildId, dstChildId, _) = playerEvent;
         if (type is E2L or L2L)
             gameManager.uiManager.Dec5Score();

@@ -25,6 +25,11 @@ public sealed partial class KlondikeRules
 
     public bool IsLowerSlot(Pile pile) => lowerSlots.Contains(pile);
 
+    public bool IsInReserve(PatienceCard card) => deck.Contains(card) || emptyDeck.Contains(card);
+
+    public Pile PileOf(PatienceCard card) =>
+        upperSlots.Concat(lowerSlots).Append(emptyDeck).FirstOrDefault(pile => pile.Contains(card)) ?? deck;
+
     public Pile GetDeckICardList() => deck;
 
     public Pile GetEmptyDeckICardList() => emptyDeck;

@@ -49,16 +49,27 @@ public sealed partial class KlondikeRules
 
     public bool IsGameWin() => GetAllUpperSlotChildCount() == PackSize;
 
-    public bool IsGameLost() => !IsGameWin() && !IsDeckAndEmptyDeckHasMatchCards() && !Hints().Any(hint => hint.KeepsGameAlive);
+    /// <summary>No series of moves gets it any further.</summary>
+    public bool IsGameLost() => !IsGameWin() && WayForward.Find(this) == null;
 
-    /// <summary>The waste's card, then each column's whole run, then the columns' cards that can go home.</summary>
-    public IEnumerable<Hint> Hints()
+    /// <summary>
+    /// What gets the game further: the waste's card, each column's whole run, the columns' cards that can go home, and the stock
+    /// if one of its cards fits. After them the moves that only shift runs.
+    /// </summary>
+    public List<Hint> Hints()
     {
         var fromWaste = MovesOf(emptyDeck, emptyDeck.TopIndex, upperSlots.Concat(lowerSlots));
         var across = lowerSlots.SelectMany(column => MovesOf(column, RunStart(column), lowerSlots));
         var home = lowerSlots.SelectMany(column => MovesOf(column, column.TopIndex, upperSlots));
-        return fromWaste.Concat(across).Concat(home);
+        var moves = fromWaste.Concat(across).Concat(home).ToLookup(hint => hint.KeepsGameAlive);
+        Hint[] turns = IsDeckAndEmptyDeckHasMatchCards() ? [StockHint()] : [];
+        return [.. moves[true], .. turns, .. moves[false]];
     }
+
+    public Hint StockHint() => HintOf(deck, deck.TopIndex, emptyDeck, keepsGameAlive: true);
+
+    public Hint HintOf(Pile source, int index, Pile target, bool keepsGameAlive) =>
+        new(source, index, target, target.Count, Remarks(source, target), keepsGameAlive);
 
     /// <summary>Moves the card at <paramref name="index"/> with all above it, and tells what has happened.</summary>
     public PlayerEvent Move(Pile source, int index, Pile target)
@@ -102,7 +113,7 @@ public sealed partial class KlondikeRules
 
     public void TakeBackRecycling() => TurnOver(deck, emptyDeck);
 
-    static int RunStart(Pile column) => column.RunStart(IsLowerSlotOrderIsValidForThisCards);
+    public static int RunStart(Pile column) => column.RunStart(IsLowerSlotOrderIsValidForThisCards);
 
     static void TurnOver(Pile source, Pile target)
     {
@@ -118,8 +129,7 @@ public sealed partial class KlondikeRules
     IEnumerable<Hint> MovesOf(Pile source, int index, IEnumerable<Pile> targets) =>
         from target in targets
         where source.ElementAtOrDefault(index) is { FaceUp: true } card && target != source && Takes(target, card)
-        let getsFurther = KindOf(source, target) != L2L || Frees(source, index)
-        select new Hint(source, index, target, target.Count, Remarks(source, target), getsFurther);
+        select HintOf(source, index, target, KindOf(source, target) != L2L || IsLid(source, index));
 
     string Remarks(Pile source, Pile target) => (KindOf(source, target), target.IsEmpty) switch
     {
@@ -129,8 +139,8 @@ public sealed partial class KlondikeRules
         (_, var isEmpty) => isEmpty ? "LOWER 4" : "LOWER 3",
     };
 
-    /// <summary>Moving the run would turn up a card, or empty a column otherwise than by a king's change of place.</summary>
-    static bool Frees(Pile column, int index) => index == 0 ? !column[0].IsKing : !column[index - 1].FaceUp;
+    /// <summary>Moving the run would turn up a card.</summary>
+    static bool IsLid(Pile column, int index) => index > 0 && !column[index - 1].FaceUp;
 
     PLAYER_EVENTS_TYPE KindOf(Pile source, Pile target)
     {

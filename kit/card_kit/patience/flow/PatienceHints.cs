@@ -1,17 +1,14 @@
 namespace VELTO_KIT.Patience;
 
-/// <summary>Shows one suggestion for each press, and points at the stock where the suggestions end.</summary>
+/// <summary>Shows one suggestion for each press, then the first again. Where there is none it points at the stock.</summary>
 public abstract class PatienceHints(PatienceGame game)
 {
-    /// <summary>What is being shown; the list's length stands for the stock.</summary>
+    /// <summary>The suggestion that is being shown.</summary>
     public int hintIndex { get; private set; }
 
     public bool playHint => hintActor.IsShowing;
 
     public GhostCards hintActor => game.Table.Ghosts;
-
-    /// <summary>After so many presses the first suggestion comes again.</summary>
-    protected virtual int Steps => GetHintListCount();
 
     public virtual void Init() => ResetHintAnimation();
 
@@ -24,7 +21,7 @@ public abstract class PatienceHints(PatienceGame game)
         if (!game.inputManager.IsFree)
             return;
 
-        hintIndex = playHint && hintIndex + 1 < Steps ? hintIndex + 1 : 0;
+        hintIndex = playHint && hintIndex + 1 < GetHintListCount() ? hintIndex + 1 : 0;
         if (hintIndex < GetHintListCount())
             UpdateHintAnimation();
         else

@@ -122,13 +122,17 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     }
 
     [Theory]
-    [InlineData("c2 H8", false)]
-    [InlineData("H8", false)]
-    [InlineData("C2 H8", true)]
-    [InlineData("HK", true)]
-    public void AHintEndsTheGameOnlyWhenNothingGetsItFurther(string column, bool isLost)
+    [InlineData("c2 H8", "C9", "DA", false)]
+    [InlineData("S9 H8", "C9", "DA", true)]
+    [InlineData("H8", "C9", "DA", true)]
+    [InlineData("HK", "C9", "DA", true)]
+    [InlineData("D8 C7", "H8", "DA D2 D3 D4 D5 D6 D7", false)]
+    [InlineData("D8 C7", "H9", "DA D2 D3 D4 D5 D6 D7", true)]
+    [InlineData("c2 S6", "C8", "DA D2 D3 D4 D5 D6 D7", false)]
+    [InlineData("c2 S6", "C9", "DA D2 D3 D4 D5 D6 D7", true)]
+    public void AHintEndsTheGameOnlyWhenNoSeriesOfMovesGetsItFurther(string first, string second, string home, bool isLost)
     {
-        Arrange(Column(7), (Column(1), column), (Column(2), "C9"));
+        Arrange(Column(7), (Column(1), first), (Column(2), second), (Home(1), home), (Column(7), "S2"));
         Game.hintManager.GenerateHint();
         var before = Game.uiManager.GetCurrentPlayTime();
         Press("Hint");
@@ -137,6 +141,33 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Assert.Equal((isLost, !isLost), (Driver.Shows("No more moves!"), Table.Ghosts.IsShowing));
         Assert.Equal(isLost ? [-1] : [], RankedResults);
         Assert.Equal(isLost ? 1 : 2, (int)(Game.uiManager.GetCurrentPlayTime() - before) / 10);
+    }
+
+    [Fact]
+    public void TheStockComesBeforeMovesThatOnlyShiftRuns()
+    {
+        Arrange(Column(7), (Column(7), "S2"), (Column(1), "H8"), (Column(2), "C9"), (Column(3), "DQ"), (Stock, "sj"));
+        Assert.Equal(["Deck EmptyDeck", "Lower1 Lower2"], Suggested());
+    }
+
+    [Fact]
+    public void AWayBackFromHomeIsSuggestedStepByStepUntilThePlayerLeavesIt()
+    {
+        Arrange(Column(7), (Column(7), "S2"), (Home(1), "DA D2 D3"), (Column(1), "C4"), (Column(2), "H9"), (Stock, "s6 c2 sj"));
+        string[] start = ["Upper1 Lower1"], turn = ["Deck EmptyDeck"];
+        Assert.Equal(start, Suggested());
+        Drag(Home(1), 2, Column(1));
+        Assert.Equal(turn, Suggested());
+        Tap(Column(1));
+        Assert.Equal(start, Suggested());
+
+        Drag(Home(1), 2, Column(1));
+        Tap(Stock);
+        Assert.Equal(turn, Suggested());
+        Tap(Stock);
+        Assert.Equal(["EmptyDeck Lower1"], Suggested());
+        Press("Undo");
+        Assert.Contains("Lower1 Upper1", Suggested());
     }
 
     [Fact]
@@ -164,6 +195,12 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Assert.Equal((2, 1, 520, time), (record.gamePlayed, record.gameWon, record.highScore, record.leastTimeTaken));
         Game.settingsManager.EnterBestTime(time + 1);
         Assert.Equal(time, Game.settingsManager._bestTime);
+    }
+
+    static IEnumerable<string> Suggested()
+    {
+        Game.hintManager.GenerateHint();
+        return Game.hintManager.hintList.Select(hint => $"{hint.src.Name} {hint.dst.Name}");
     }
 
     static Pile Home(int number) => Rules.upperSlots[number - 1];
