@@ -9,23 +9,38 @@ public static class Host
     /// <returns>The program's exit code.</returns>
     public static int Run(string title, IReadOnlyDictionary<string, Func<Scene>> scenes, string firstScene)
     {
-        if (!DataFolder.TryClaim(out var claim))
+        string? problem;
+        try
         {
-            string complaint = $"{title} is running already.";
-            Console.Error.WriteLine(complaint);
-            Desktop.ShowMessage(title, complaint);
-            return 1;
+            problem = Play(title, scenes, firstScene);
+        }
+        catch (Exception error)
+        {
+            Desktop.ShowMessage(title, $"{title} can't go on: {error.Message}");
+            throw;
         }
 
+        if (problem == null)
+            return 0;
+        Tell(title, problem);
+        return 1;
+    }
+
+    /// <summary>What kept the program from starting, or none at its end.</summary>
+    static string? Play(string title, IReadOnlyDictionary<string, Func<Scene>> scenes, string firstScene)
+    {
+        if (!DataFolder.TryClaim(out var claim))
+            return $"{title} is running already.";
+
         using var claimed = claim;
+        if (claim == null)
+            Tell(title, $"{title} can't write to its folder, so nothing will be kept: {DataFolder.Root}");
+
         CodeWarmUp.Start();
         Task.Run(() => Log.Contain(SvgSheet.Prepare));
         using var window = GameWindow.Open(title, out string problem);
         if (window == null)
-        {
-            Console.Error.WriteLine($"{title} cannot start: {problem}");
-            return 1;
-        }
+            return $"{title} cannot start: {problem}";
 
         using var interrupted = QuitOn(PosixSignal.SIGINT);
         using var terminated = QuitOn(PosixSignal.SIGTERM);
@@ -34,15 +49,22 @@ public static class Host
         {
             Engine.Start(scenes);
             if (SceneManager.Load(firstScene) == null)
-                return 1;
+                return $"{title} cannot start: its first screen is missing.";
             Loop(window);
-            return 0;
+            return null;
         }
         finally
         {
             Engine.Stop();
             SoundPlayer.CloseDevice();
         }
+    }
+
+    /// <summary>Also in a box: whoever starts the program with a click sees no console.</summary>
+    static void Tell(string title, string message)
+    {
+        Console.Error.WriteLine(message);
+        Desktop.ShowMessage(title, message);
     }
 
     static void Loop(GameWindow window)

@@ -22,8 +22,10 @@ sealed partial class BLUIManager
         Player2Profile.SetBorderColor(players.isEnemyTurn ? BoardGameProfile.ToMove : Colour.White);
 
         var colour = players.GetBoxColor();
+        var mover = players.isPlayerTurn ? Player1Profile : Player2Profile;
+        string whose = !computer.isActive ? $"{mover.PlayerName}'s Turn" : players.isPlayerTurn ? "Your Turn" : "Opponent Turn";
         string hint = board.HasPersonDrawn ? "The fourth side wins the box" : "Tap between two dots to draw a line";
-        turnSign.Show(players.isPlayerTurn, colour, computer.isActive ? hint : $"{colour} draws. {hint}");
+        turnSign.Show(players.isPlayerTurn, whose, colour, computer.isActive ? hint : $"{colour} draws. {hint}");
     }
 
     public void StartThinking(float delay) => ThinkingText.ShowAfter(delay);
@@ -43,7 +45,7 @@ sealed partial class BLUIManager
         board.matchStarted = false;
         turnSign.Active = false;
         if (winner != BLPlayerType.None)
-            board.ShowBoxesOf(winner, frame.EndPanel.Spotlight);
+            board.ShowBoxesOf(players.ColourOf(winner), frame.EndPanel.Spotlight);
         ShowResult(outcome);
     }
 

@@ -68,8 +68,6 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
             frame.AskToLeaveMatch(GoToHome);
     }
 
-    public void OnPopUpShow(bool show) => board.isInputLocked = show;
-
     public void Retry()
     {
         replay.Value = (isRetry: true, computer.isActive, board.GridSystem.Row, board.GridSystem.Column);
@@ -106,13 +104,6 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
             SelectGridSizeWithModeAI(OneClickSize);
     }
 
-    // The popup and the dialog outlive the scene.
-    protected override void OnDestroyed()
-    {
-        SettingsPopup.Instance?.OnPopupShow -= OnPopUpShow;
-        ConfirmationPanel.instance?.OnConfirmationPanelShow -= OnPopUpShow;
-    }
-
     void Listen()
     {
         HomeScreen.OnComputer = () => SelectGameType(vsAI: true);
@@ -121,8 +112,6 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
         GridSelector.OnDeclined = CloseGridSelector;
         frame.Connect(back: ShowConfirmationPanel, settings: ShowSettings, restart: Retry, playAgain: PlayAgain);
         frame.EndPanel.OnMenuClicked += GoToHome;
-        SettingsPopup.Instance?.OnPopupShow += OnPopUpShow;
-        ConfirmationPanel.instance?.OnConfirmationPanelShow += OnPopUpShow;
     }
 
     void SelectGridSizeWithMode(int size, bool vsAI)

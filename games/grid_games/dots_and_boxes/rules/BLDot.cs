@@ -6,7 +6,7 @@ sealed partial class BLDot(BLLocation location)
     readonly BLDot?[] NearbyDots = new BLDot?[4];
     readonly BLBox?[] NearbyBoxes = new BLBox?[4];
 
-    /// <summary>Where no further line can leave the dot. For its highlight only: the rules ask the boxes.</summary>
+    /// <summary>Where a line leaves the dot. For its highlight only: the rules ask the boxes.</summary>
     public bool[] BookedDirection { get; } = new bool[4];
 
     public BLLocation Location => location;

@@ -11,17 +11,10 @@ sealed partial class BLBoardManager
     /// <summary>A swipe whose unit vector has more than this of both axes is diagonal, and draws nothing.</summary>
     const float DiagonalShare = .6f;
 
-    public bool matchStarted;
-
-    /// <summary>Set while a popup or a dialog is open.</summary>
-    public bool isInputLocked;
-
     bool isTapDown, isSwiped;
     Vector2 startPos;
     BLSwipeDirection swipeDirection = BLSwipeDirection.None;
     BLDot? LastHoveringDot, pointedDot;
-
-    public bool AwaitsLine => matchStarted && !isInputLocked && !players.IsComputersTurn;
 
     public static Direction DetectDirection(Vector2 from, Vector2 to) => Directions.Of(to - from);
 
@@ -29,7 +22,7 @@ sealed partial class BLBoardManager
     public void OnHover(BLBox box, Direction direction)
     {
         view.LineIndicator.Active = !box.isDirectionBooked(direction);
-        view.LineIndicator.Sprite = BLArt.GhostLine(players.GetBoxColor());
+        view.LineIndicator.Sprite = BLArt.GhostLine(LineColour);
         LayOnSide(view.LineIndicator, box, direction);
     }
 
@@ -38,21 +31,20 @@ sealed partial class BLBoardManager
         var pointer = Pointer.WorldPosition;
         if (!AwaitsLine)
             ForgetPress();
-        else if (Pointer.WentDown)
+        else if (GameInput.WentDown)
             BeginDrag(pointer);
-        else if (Pointer.IsDown && isTapDown && !isSwiped)
+        else if (GameInput.IsDown && isTapDown && !isSwiped)
             Drag(pointer);
-        else if (Pointer.WentUp)
+        else if (GameInput.WentUp)
             Release(pointer);
 
-        bool isAiming = AwaitsLine && view.GridBG.IsPointedAt && (!Pointer.IsDown || (isTapDown && !isSwiped));
+        bool isAiming = AwaitsLine && GameInput.IsPointerFree && (!Pointer.IsDown || (isTapDown && !isSwiped));
         Preview(isAiming ? pointer : null);
     }
 
     void BeginDrag(Vector2 pointer)
     {
-        // A press that something above the board has caught is not meant for it.
-        isTapDown = view.GridBG.IsPointedAt;
+        isTapDown = view.GridBG.Holds(pointer);
         isSwiped = false;
         startPos = pointer;
     }

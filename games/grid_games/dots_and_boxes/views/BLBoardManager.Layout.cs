@@ -1,3 +1,5 @@
+using Tavo.Kit;
+
 namespace BoxLine;
 
 /// <summary>How many boxes the board has and the room that it may take.</summary>
@@ -28,28 +30,30 @@ sealed partial class BLBoardManager
     public Ramp BoxColor1 = BLArt.Ivory;
     public Ramp BoxColor2 = BLArt.Sand;
 
-    /// <summary>Without boxes until <see cref="SetUpGrid"/>.</summary>
-    public BLGrid Grid { get; private set; } = new(0, 0, (_, _) => { });
-
-    public BLBox[,] Boxes => Grid.Boxes;
-
-    public IReadOnlyList<BLDot> Dots => Grid.Dots;
-
     /// <summary>The side of a cell: from dot to dot.</summary>
     public float BoxSize { get; private set; }
 
-    public void SetUpGrid(int row, int column)
+    public Vector2 MiddleOfSide(BLBox box, Direction side) => box.rectTransform.Position + BoxSize / 2 * side switch
+    {
+        Direction.Up => Vector2.UnitY,
+        Direction.Right => Vector2.UnitX,
+        Direction.Down => -Vector2.UnitY,
+        _ => -Vector2.UnitX,
+    };
+
+    Vector2 TileSize => new(BoxSize - BoxSizeReducer);
+
+    Vector2 LineSize => new(BoxSize + BoxSize * BoxWidthMultiplier, BoxSize * BoxHeightMultiplier);
+
+    void LayOut(int row, int column)
     {
         GridSystem = GridSystem with { Row = row, Column = column };
         BoxSize = GridSystem.CellSize;
-        Grid = new BLGrid(row, column, BLAIManager.instance!.AssignToBoxGroup) { BoxCompleted = OnBoxCompleted };
-
-        var tileSize = new Vector2(BoxSize - BoxSizeReducer);
         foreach (var box in Grid.AllBoxes)
         {
             var tile = view.BoxParent.Add(box.rectTransform);
             tile.Sprite = BLArt.EmptyBox((box.Location.Row + box.Location.Column) % 2 == 0 ? BoxColor1 : BoxColor2);
-            tile.Size = tileSize;
+            tile.Size = TileSize;
             tile.Position = CornerOf(box.Location) + new Vector2(BoxSize, -BoxSize) / 2;
         }
 
@@ -61,22 +65,14 @@ sealed partial class BLBoardManager
         }
 
         view.Fit(GridSystem.Cells * BoxSize + GridSystem.Margins, BoxSize, dotSize);
-        Sprite.Warm([BLArt.OwnedBox(players.Player1BoxColor), BLArt.OwnedBox(players.Player2BoxColor)], tileSize);
-        Sprite.Warm([players.Player1LastSprite, players.Player1FinalSprite, BLArt.GhostLine(players.Player1BoxColor)], LineSize);
-        Sprite.Warm([players.Player2LastSprite, players.Player2FinalSprite, BLArt.GhostLine(players.Player2BoxColor)], LineSize);
     }
 
-    public BLBox? GetBox(BLLocation location) => Grid.GetBox(location);
-
-    public Vector2 MiddleOfSide(BLBox box, Direction side) => box.rectTransform.Position + BoxSize / 2 * side switch
+    /// <summary>Has all that can appear in a player's colour painted before the first line.</summary>
+    void WarmUp(PlayerColour colour)
     {
-        Direction.Up => Vector2.UnitY,
-        Direction.Right => Vector2.UnitX,
-        Direction.Down => -Vector2.UnitY,
-        _ => -Vector2.UnitX,
-    };
-
-    Vector2 LineSize => new(BoxSize + BoxSize * BoxWidthMultiplier, BoxSize * BoxHeightMultiplier);
+        Sprite.Warm([BLArt.OwnedBox(colour)], TileSize);
+        Sprite.Warm([BLArt.NewestLine(colour), BLArt.OlderLine(colour), BLArt.GhostLine(colour)], LineSize);
+    }
 
     /// <summary>The upper left corner of a cell.</summary>
     Vector2 CornerOf(BLLocation location) =>

@@ -38,19 +38,17 @@ sealed partial class BLDot
         isHighLighted = true;
         myLastColor = Colour;
         Colour = board.TappedDotColor;
+        bool[] closed = [.. Directions.All.Select(way => GetDot(way) == null || isDirectionBooked(way))];
         foreach (var direction in Directions.All)
         {
             if (GetDot(direction) is not { } neighbour)
-            {
-                BookADiretion(direction);
                 continue;
-            }
             LastColors[(int)direction] = neighbour.Colour;
-            neighbour.Colour = isDirectionBooked(direction) ? board.BookedDotColor : board.FreeDotColor;
+            neighbour.Colour = closed[(int)direction] ? board.BookedDotColor : board.FreeDotColor;
         }
 
-        board.ArrowActivity(on: true, rectTransform.Position, BookedDirection);
-        board.FadingActivity(on: true, rectTransform.Position, BookedDirection, NearbyDots);
+        board.ArrowActivity(on: true, rectTransform.Position, closed);
+        board.FadingActivity(on: true, rectTransform.Position, closed, NearbyDots);
     }
 
     public void GetBackToDefaultColor()

@@ -1,15 +1,9 @@
 namespace BoxLine;
 
-/// <summary>The tray under the boxes. It knows whether the pointer is on it with nothing in between.</summary>
+/// <summary>The tray under the boxes.</summary>
 sealed class BLFloor : Picture
 {
-    public BLFloor()
-    {
-        Touch.Entered += _ => IsPointedAt = true;
-        Touch.Exited += _ => IsPointedAt = false;
-    }
-
-    public bool IsPointedAt { get; private set; }
+    public BLFloor() => CatchesTouches = true;
 
     /// <summary>A click would draw a line.</summary>
     public bool OffersMove { get; set; }

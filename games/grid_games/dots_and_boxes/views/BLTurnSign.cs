@@ -13,7 +13,8 @@ sealed class BLTurnSign : Bubble
 
     public BLTurnSign() => Children = [Player1Turn, Player2Turn, m_TurnText];
 
-    public void Show(bool isPlayerTurn, PlayerColour colour, string hint)
+    /// <param name="whose">"Your Turn".</param>
+    public void Show(bool isPlayerTurn, string whose, PlayerColour colour, string hint)
     {
         Line = hint;
         Player1Turn.Active = Player2Turn.Active = false;
@@ -22,7 +23,7 @@ sealed class BLTurnSign : Bubble
         marker.PopIn();
 
         m_TurnText.KillTweens();
-        m_TurnText.Text = isPlayerTurn ? "Your Turn" : "Opponent Turn";
+        m_TurnText.Text = whose;
         m_TurnText.Scale = new(isPlayerTurn ? .9f : 1);
         if (isPlayerTurn)
             m_TurnText.ScaleTo(1.1f, PulseSeconds).Sway(Ease.Linear);

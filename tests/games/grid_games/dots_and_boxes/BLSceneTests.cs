@@ -84,6 +84,7 @@ public sealed class BLSceneTests() : BoardGameTest("dots_and_boxes")
         Driver.Tap(Near(box, .5f, 0));
 
         Assert.Equal(mover, Players.CurrentTurn);
+        Assert.True(Driver.Shows($"Player {1 + (int)mover}'s Turn"));
         Assert.Equal("2", BoardGameHeader.Instance!.ProfileOf((int)mover).Score);
     }
 

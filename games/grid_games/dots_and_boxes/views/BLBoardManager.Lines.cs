@@ -2,8 +2,8 @@ using Tavo.Kit;
 
 namespace BoxLine;
 
-/// <summary>The board on the screen. Every line, a person's or the computer's, goes through <see cref="DrawLine"/>.</summary>
-sealed partial class BLBoardManager : Singleton<BLBoardManager>
+// How lines, boxes and dots look and move. What belongs to whom is told by its colour.
+sealed partial class BLBoardManager
 {
     const float EndPulseScale = 2.5f;
 
@@ -18,54 +18,23 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
     public Ramp TappedDotColor = Ramp.Gold;
 
     public required BLBoardView view;
-    public required BLPlayerManager players;
-
-    /// <summary>The ends of the side that is being drawn.</summary>
-    readonly BLDot?[] NearestDots = new BLDot?[2];
 
     BLLine? LastSpawnedLine;
 
-    public static BLBoardManager? instance => Instance;
-
-    public int LinesDrawn => view.LineParent.Children.Count;
-
-    public bool HasPersonDrawn { get; private set; }
-
-    /// <summary>Draws a side for the player whose turn it is. A side that is drawn already changes nothing.</summary>
-    public void DrawLine(BLBox box, Direction dir)
-    {
-        box.DotsOnDir(NearestDots, dir);
-        if (NearestDots[0] == null)
-            return;
-
-        BLUIManager.instance?.StopThinking();
-        HasPersonDrawn |= !players.IsComputersTurn;
-        box.BookADirection(dir, out bool completed);
-        SpawnLine(box, dir);
-        PulseEndDots();
-        BLAudioManager.instance?.Play(players.isPlayerTurn ? BLSoundType.PlayerLineSpawn : BLSoundType.EnemyLineSpawn);
-        if (completed)
-        {
-            BLAudioManager.instance?.Play(players.isPlayerTurn ? BLSoundType.PlayerBoxFillUp : BLSoundType.EnemyBoxFillUp);
-            VibrationSystem.instance?.Vibrate(VibrationSystem.DurationType.MINIMAL);
-        }
-        players.ChangeTurn(completed);
-    }
-
-    /// <summary>Gives a completed box the colour and the mark of the player whose turn it is.</summary>
+    /// <summary>Gives a completed box the colour and the mark of its owner.</summary>
     public void ChangeBoxSprite(Picture image)
     {
-        var colour = players.GetBoxColor();
+        var colour = LineColour;
         image.Sprite = BLArt.OwnedBox(colour);
         image.Scale = new(.55f);
         image.ScaleTo(1, .32f).SetEase(Ease.OutBack, 2.4f);
         Petals.Burst(view, image.Position, count: 8, Pieces.RampOf(colour), scale: .9f);
     }
 
-    /// <summary>Lets the boxes of one player hop, one after the other, in a node that has the board's pose.</summary>
-    public void ShowBoxesOf(BLPlayerType player, Node spotlight)
+    /// <summary>Lets the boxes of one colour hop, one after the other, in a node that has the board's pose.</summary>
+    public void ShowBoxesOf(PlayerColour colour, Node spotlight)
     {
-        var owned = BLArt.OwnedBox(players.ColourOf(player));
+        var owned = BLArt.OwnedBox(colour);
         var tiles = Grid.AllBoxes.Select(box => box.rectTransform).Where(tile => tile.Sprite == owned);
         foreach (var (index, tile) in tiles.Index())
             spotlight.Add(new Picture(owned) { Size = tile.Size, Position = tile.Position }).Pop(.18f).SetDelay(.3f + index * .04f);
@@ -97,19 +66,15 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
         }
     }
 
-    void OnBoxCompleted(BLBox box)
+    /// <param name="newest">For this line.</param>
+    /// <param name="older">For the line that was the newest.</param>
+    void SpawnLine(BLBox box, Direction dir, Sprite newest, Sprite older)
     {
-        ChangeBoxSprite(box.rectTransform);
-        players.UpdateScore();
-    }
-
-    void SpawnLine(BLBox box, Direction dir)
-    {
-        LastSpawnedLine?.Sprite = players.GetFinalTurnSprite();
+        LastSpawnedLine?.Sprite = older;
 
         var line = LastSpawnedLine = view.LineParent.Add(new BLLine
         {
-            Sprite = players.GetLastTurnSprite(),
+            Sprite = newest,
             Fill = 0,
             GrowsBackwards = swipeDirection is BLSwipeDirection.Left or BLSwipeDirection.Down,
         });
@@ -117,13 +82,13 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
         line.TweenValue(0, 1, FillAmountSpeed, share => line.Fill = share).SetEase(Ease.OutCubic);
     }
 
-    void PulseEndDots()
+    void PulseEndDots(BLDot from, BLDot to)
     {
-        foreach (var (pulse, dot) in view.FadingDots.Zip(NearestDots))
+        foreach (var (pulse, dot) in view.FadingDots.Zip([from, to]))
         {
             pulse.KillTweens();
-            pulse.Tint = Pieces.RampOf(players.GetBoxColor()).Light;
-            pulse.Position = dot!.rectTransform.Position;
+            pulse.Tint = Pieces.RampOf(LineColour).Light;
+            pulse.Position = dot.rectTransform.Position;
             Swell(pulse, EndPulseScale);
         }
     }
