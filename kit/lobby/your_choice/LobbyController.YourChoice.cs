@@ -27,7 +27,7 @@ public sealed partial class LobbyController
 
         bool isEarned = SystemAnalyticsHandler.NumberOfUniqueGamesCompleted() >= GamesThatUnlockYourChoice;
         if (isEarned && !LobbyModel.IsYourChoiceMenuActive)
-            m_CongratulationsMenu.Show("You've unlocked the row Your choice", CongratulationsOkayButtonClicked);
+            m_CongratulationsMenu.Show("You've unlocked the row Your\u00A0choice", CongratulationsOkayButtonClicked);
     }
 
     public void CongratulationsOkayButtonClicked()
