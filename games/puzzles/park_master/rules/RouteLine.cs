@@ -16,6 +16,9 @@ sealed class RouteLine
     /// <summary>How far a hand may overshoot before it has turned back in earnest.</summary>
     const float LongestSlip = .7f;
 
+    /// <summary>A hand that is back on the start after no more than this has begun anew; a loop through the start is longer.</summary>
+    const float LongestFalseStart = 2;
+
     /// <summary>The points of a quicker hand lie farther apart, and show no tremor.</summary>
     const float SlowStep = .25f;
 
@@ -55,10 +58,10 @@ sealed class RouteLine
         return false;
     }
 
-    /// <summary>Keeps only the first point, if the hand has hardly left the start.</summary>
+    /// <summary>Keeps only the first point, if the hand has not gone far from the start.</summary>
     public void ForgetFalseStart()
     {
-        if (Count > 1 && Length - Vector3.Distance(points[0], points[1]) <= LongestSlip)
+        if (Count > 1 && Length - Vector3.Distance(points[0], points[1]) <= LongestFalseStart)
             Keep(1);
     }
 
