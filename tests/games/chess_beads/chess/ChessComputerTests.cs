@@ -89,6 +89,21 @@ public sealed class ChessComputerTests
         Assert.NotEqual(check, new Search(Strength.All[3], 1, [twice, twice], CancellationToken.None).Choose(position));
     }
 
+    [Fact]
+    public void EndlessChecksDoNotDriveTheComputerIntoMate()
+    {
+        var position = Notation.Read("6k1/3R4/8/8/4N3/8/pp5K/q7 w - -")!.Value;
+        List<ulong> earlier = [];
+        for (int halfMove = 0; halfMove < 20; halfMove++)
+        {
+            earlier.Add(position.Key);
+            position = position.After(position.WhiteToMove
+                ? position.LegalMoves().First(move => move.Piece == Kind.Knight && position.After(move).IsInCheck)
+                : new Search(Strength.All[3], halfMove, earlier, CancellationToken.None).Choose(position)!.Value);
+            Assert.DoesNotContain(position.LegalMoves(), move => position.After(move) is { IsInCheck: true } next && next.LegalMoves().Count == 0);
+        }
+    }
+
     [Theory]
     [InlineData("0-1", -3, null)]
     [InlineData("", 0, null)]

@@ -46,10 +46,13 @@ sealed class Search(Strength strength, int seed, IReadOnlyList<ulong> earlier, C
         return moves[0];
     }
 
-    /// <summary>Never the same position for a third time, if it can be helped: a game of endless checks would never end.</summary>
+    /// <summary>Never the same position for a third time, or its checks might never end. A king in check flees wherever it can.</summary>
     Move[] Candidates(Position position)
     {
         var legal = position.LegalMoves();
+        if (position.IsInCheck)
+            return [.. legal];
+
         var fresh = legal.FindAll(move => position.After(move).Key is var key && earlier.Count(other => other == key) < 2);
         return [.. fresh.Count > 0 ? fresh : legal];
     }
