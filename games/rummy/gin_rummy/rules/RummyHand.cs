@@ -3,8 +3,11 @@ using Cards = System.Collections.Generic.List<Rummy.RummyCard>;
 
 namespace Rummy;
 
-/// <summary>A seat's cards, the melds among them, and what a bot decides. The matched cards always stand first.</summary>
-public class RummyHand(bool isBot)
+/// <summary>
+/// A seat's cards and the melds among them, which always stand first. What lies in <see cref="Melds"/> is shown as correct,
+/// counts for a call, and is laid open at the end of the hand.
+/// </summary>
+public partial class RummyHand(bool isBot)
 {
     /// <summary>Between turns; a draw adds one.</summary>
     public const int Size = 10;
@@ -14,13 +17,16 @@ public class RummyHand(bool isBot)
 
     public readonly bool AI = isBot;
 
-    /// <summary>The matched cards, meld after meld. The person's follow the order of the hand; the bot keeps what it has found.</summary>
-    public readonly Cards AllmatchCardList = [];
-
     /// <summary>The groups at the end of the hand.</summary>
     public readonly List<Cards> matchCardList = [];
 
     public Cards cardsList = [];
+
+    /// <summary>The person's are read from the hand as it lies; the bot keeps what it has found.</summary>
+    public List<Cards> Melds { get; private set; } = [];
+
+    /// <summary>The matched cards, meld after meld.</summary>
+    public Cards AllmatchCardList => [.. Melds.SelectMany(meld => meld)];
 
     /// <summary>The unmatched cards, in the order of the hand.</summary>
     public Cards playableCardList => [.. cardsList.Except(AllmatchCardList)];
@@ -44,23 +50,22 @@ public class RummyHand(bool isBot)
 
     public int GetTotalPoint() => totalPoint;
 
-    /// <summary>Reads the melds from the hand as it lies.</summary>
+    /// <summary>Brings the melds in line with the hand as it lies.</summary>
     public void CheckMatch()
     {
-        if (!AI)
-            AllmatchCardList.Clear();
-        AddMatchCard(CheckCardMatch(cardsList));
+        if (AI)
+            Record(CheckCardMatch(cardsList));
+        else
+            ReadMelds(cardsList);
     }
 
+    /// <summary>Adds cards that make melds to those that are matched.</summary>
     public void AddMatchCard(Cards rummyCards)
     {
-        // A find that leans on the end of a recorded meld would tear that meld apart.
-        Cards matched = [.. AllmatchCardList.Union(rummyCards)];
-        if (AllmatchCardList.Count < BotCallsFrom && AreMelds(matched))
-            AllmatchCardList.AddRange(matched[AllmatchCardList.Count..]);
-
-        cardsList = [.. AllmatchCardList, .. playableCardList];
-        cardsList.ForEach(card => card.SetMatchCard(AllmatchCardList.Contains(card)));
+        if (AI)
+            Record(rummyCards);
+        else
+            ReadMelds([.. AllmatchCardList.Union(rummyCards).Union(cardsList)]);
     }
 
     /// <summary>Gathers runs and then sets from the unmatched cards, and sorts what is left.</summary>
@@ -69,6 +74,9 @@ public class RummyHand(bool isBot)
         AddMatchCard(CheckCardMatch(SortCard(playableCardList)));
         AddMatchCard(CheckCardMatch(GroupCard(SortCard(playableCardList))));
         cardsList = [.. AllmatchCardList, .. SortCard(playableCardList)];
+        CheckMatch();
+        if (!AI)
+            LengthenMelds();
     }
 
     public void SortBySuit()
@@ -81,7 +89,10 @@ public class RummyHand(bool isBot)
     {
         card.SetMatchCard(false);
         cardsList.Remove(card);
-        AllmatchCardList.Remove(card);
+        if (AI)
+            PutFirst(GetGroupMatchCardList(AllmatchCardList.FindAll(other => other != card)));
+        else
+            ReadMelds(cardsList);
     }
 
     /// <summary>What a knock with eleven cards throws away: the highest unmatched card, of equals the earlier.</summary>
@@ -89,32 +100,35 @@ public class RummyHand(bool isBot)
 
     public bool CheckTwoCards(RummyCard rummyCard) => playableCardList.Exists(rummyCard.IsPartnerOf);
 
-    /// <summary>The bot takes the open card if that makes a meld or has a partner, and else the closed one.</summary>
-    public RummyCard DrawFrom(RummyPiles piles)
+    /// <summary>Finds the melds whose cards lie side by side. One that is known stays whole until a card leaves it or comes between.</summary>
+    void ReadMelds(Cards row)
     {
-        Cards melds = [];
-        var takesOpen = false;
-        if (piles.openCardsDeck is [.., var top])
-        {
-            var work = SortCard([.. playableCardList, top]);
-            melds = CheckCardMatch(work);
-            if (melds.Count == 0 && !CheckTwoCards(top))
-                melds = CheckCardMatch(GroupCard(work));
-            takesOpen = melds.Count > 0 || CheckTwoCards(top);
-        }
+        cardsList = row;
+        List<Cards> pieces = [];
+        for (var place = 0; place < row.Count; place += pieces[^1].Count)
+            pieces.Add(Melds.Find(meld => row.Skip(place).Take(meld.Count).SequenceEqual(meld)) ?? [row[place]]);
+        PutFirst(JoinToMelds(pieces));
 
-        var card = takesOpen ? piles.GetOpenDeckCard_() : piles.GetHideDeckCard_();
-        card.SetCardHolder(RummyCard.CardHolder.AI);
-        cardsList.Add(card);
-        AddMatchCard(melds);
-        GatherMelds();
-        CheckMatch();
-        return card;
+        // The cards between which a meld has lain are neighbours now.
+        if (!row.SequenceEqual(cardsList))
+            ReadMelds(cardsList);
     }
 
-    /// <summary>Any card without a partner; failing that any unmatched one, or the end of a meld that can spare it.</summary>
-    public RummyCard ChooseDiscard(Random chance) =>
-        newPlayableCardList is [_, ..] lonely ? chance.Pick(lonely)
-        : playableCardList is [_, ..] unmatched ? chance.Pick(unmatched)
-        : AllmatchCardList.First(card => AreMelds(AllmatchCardList.FindAll(other => other != card)));
+    /// <summary>Puts each unmatched card that fits a meld at its end.</summary>
+    void LengthenMelds()
+    {
+        while (Melds.SelectMany(meld => playableCardList, (meld, card) => Fit(card, meld)).FirstOrDefault(fit => fit != null) is { } fit)
+        {
+            cardsList.Remove(fit.Card);
+            cardsList.Insert(cardsList.IndexOf(fit.Beside) + (fit.GoesFirst ? 0 : 1), fit.Card);
+            ReadMelds(cardsList);
+        }
+    }
+
+    void PutFirst(List<Cards> melds)
+    {
+        Melds = melds;
+        cardsList = [.. AllmatchCardList, .. playableCardList];
+        cardsList.ForEach(card => card.SetMatchCard(AllmatchCardList.Contains(card)));
+    }
 }

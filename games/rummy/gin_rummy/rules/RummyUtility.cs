@@ -33,27 +33,32 @@ public static class RummyUtility
     }
 
     /// <summary>Whether the cards are one meld after another, with none left over.</summary>
-    public static bool AreMelds(Cards cards) => cards.Count == 0 || Enumerable.Range(1, cards.Count)
-        .Any(length => IsMeld(cards[..length]) && AreMelds(cards[length..]));
+    public static bool AreMelds(Cards cards) => GetGroupMatchCardList(cards).Sum(meld => meld.Count) == cards.Count;
 
-    /// <summary>Cuts matched cards into their melds. Two melds whose ends fit together stay one group.</summary>
-    public static List<Cards> GetGroupMatchCardList(Cards AllmatchCardList)
+    /// <summary>The melds of cards that lie in a row.</summary>
+    public static List<Cards> GetGroupMatchCardList(Cards AllmatchCardList) =>
+        JoinToMelds(AllmatchCardList.ConvertAll(card => new Cards { card }));
+
+    /// <summary>Joins neighbouring pieces of a row to melds, so that as many cards as possible lie in one.</summary>
+    public static List<Cards> JoinToMelds(List<Cards> pieces)
     {
-        List<Cards> groups = [];
-        foreach (var card in AllmatchCardList)
-        {
-            if (groups is [.., var group] && card.IsPartnerOf(group[^1]))
-                group.Add(card);
-            else
-                groups.Add([card]);
-        }
-        return groups.FindAll(group => group.Count > 1);
+        if (pieces.Count == 0)
+            return [];
+
+        // A card that a run and a set could share goes to the run, which has more use for it.
+        var ways =
+            from count in Enumerable.Range(1, pieces.Count)
+            let meld = pieces[..count].SelectMany(piece => piece).ToList()
+            where IsMeld(meld)
+            orderby IsRun(meld) ? -count : count
+            select (List<Cards>)[meld, .. JoinToMelds(pieces[count..])];
+        return ways.Append(JoinToMelds(pieces[1..])).MaxBy(melds => melds.Sum(meld => meld.Count))!;
     }
 
     /// <summary>The melds and then, unless the seat has gin, its unmatched cards.</summary>
     public static void AddMatchEndCards(RummyHand player)
     {
-        player.matchCardList.AddRange(GetGroupMatchCardList(player.AllmatchCardList));
+        player.matchCardList.AddRange(player.Melds);
         if (!player.HasGin)
             player.matchCardList.Add(player.playableCardList);
     }
@@ -67,7 +72,7 @@ public static class RummyUtility
         {
             foreach (var card in loose.ToList())
             {
-                if (Fit(card, meld[0], meld[^1]) is not { } layOff)
+                if (Fit(card, meld) is not { } layOff)
                     continue;
                 loose.Remove(card);
                 laid.Add(layOff);
@@ -80,15 +85,14 @@ public static class RummyUtility
     public static (int Person, int Bot) Gains(int personsPoints, int botsPoints) =>
         (Math.Max(0, botsPoints - personsPoints), Math.Max(0, personsPoints - botsPoints));
 
-    static bool IsMeld(Cards cards) => cards.Count >= ShortestMeld
-        && (cards.Zip(cards.Skip(1)).All(pair => pair.First.IsNextTo(pair.Second))
-            || cards.TrueForAll(card => card.cardValue == cards[0].cardValue));
+    /// <summary>The end of a meld at which a card would lengthen it.</summary>
+    public static LayOff? Fit(RummyCard card, Cards meld) =>
+        IsMeld([card, .. meld]) ? new(card, meld[0], GoesFirst: true)
+        : IsMeld([.. meld, card]) ? new(card, meld[^1], GoesFirst: false)
+        : null;
 
-    static LayOff? Fit(RummyCard card, RummyCard first, RummyCard last)
-    {
-        var isRun = first.cardType == last.cardType;
-        if ((isRun && card.IsNextTo(first)) || (card.cardValue == first.cardValue && card.cardValue == last.cardValue))
-            return new(card, first, GoesFirst: true);
-        return isRun && card.IsNextTo(last) ? new(card, last, GoesFirst: false) : null;
-    }
+    static bool IsMeld(Cards cards) =>
+        cards.Count >= ShortestMeld && (IsRun(cards) || cards.TrueForAll(card => card.cardValue == cards[0].cardValue));
+
+    static bool IsRun(Cards cards) => cards.Zip(cards.Skip(1)).All(pair => pair.First.IsNextTo(pair.Second));
 }

@@ -37,7 +37,7 @@ public sealed partial class RummyUiManager : Singleton<RummyUiManager>
     /// <summary>Lays the person's melds and unmatched cards on the rack.</summary>
     public void ShowHand(float seconds)
     {
-        var melds = RummyUtility.GetGroupMatchCardList(player0.AllmatchCardList);
+        var melds = player0.Melds;
         var unmatched = player0.playableCardList;
         Rack.Lay(melds.Append(unmatched).Select(group => group.Select(card => card.Face)), seconds);
 

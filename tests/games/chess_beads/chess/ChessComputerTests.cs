@@ -100,7 +100,7 @@ public sealed class ChessComputerTests
             position = position.After(position.WhiteToMove
                 ? position.LegalMoves().First(move => move.Piece == Kind.Knight && position.After(move).IsInCheck)
                 : new Search(Strength.All[3], halfMove, earlier, CancellationToken.None).Choose(position)!.Value);
-            Assert.DoesNotContain(position.LegalMoves(), move => position.After(move) is { IsInCheck: true } next && next.LegalMoves().Count == 0);
+            Assert.All(position.LegalMoves(), move => Assert.NotEmpty(position.After(move).LegalMoves()));
         }
     }
 

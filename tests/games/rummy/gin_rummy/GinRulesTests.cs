@@ -20,6 +20,8 @@ public class GinRulesTests
     [InlineData("7S 6S 5S KD", "8S 4S 4H", "8S 4S", 4)]
     [InlineData("2H 3H 4H 5H 9S 9D 9C JC QC KC", "AH 9H 10C 8D", "AH 9H 10C", 8)]
     [InlineData("2H 5S KD", "3H KS", "", 13)]
+    [InlineData("7S 8S 9S 9D 10D JD 2C", "6S 10S QD AH", "6S 10S QD", 1)]
+    [InlineData("7S 7H 7D 2C", "8S 8D 7C", "7C", 16)]
     public void Unmatched_cards_are_laid_off_on_the_ends_of_melds(string bots, string persons, string laidOff, int points)
     {
         var (bot, person) = (Hand(bots, isBot: true), Hand(persons));
@@ -30,13 +32,27 @@ public class GinRulesTests
         Assert.Equal(points, person.GetTotalPoint());
     }
 
-    [Fact]
-    public void Sort_gathers_runs_before_sets()
+    [Theory]
+    [InlineData("7H 5S 7D KC 7S 2D KH 6S KS 3C", "5S 6S 7S / KS KC KH / 2D 7D 3C 7H")]
+    [InlineData("2S 3S 4S 5S 9S 9D 9C 9H KH JH QH", "2S 3S 4S 5S / 9S 9D 9C 9H / JH QH KH / ")]
+    [InlineData("7S 8S 9S 4D 4C 4H JS KD 4S 10S 6S", "6S 7S 8S 9S 10S JS / 4D 4C 4H 4S / KD")]
+    public void Sort_gathers_runs_before_sets_and_lengthens_them(string cards, string sorted)
     {
-        var hand = Hand("7H 5S 7D KC 7S 2D KH 6S KS 3C");
+        var hand = Hand(cards);
         hand.GatherMelds();
+        Assert.Equal(sorted, Groups(hand));
+    }
 
-        Assert.Equal(("5S 6S 7S KS KC KH 2D 7D 3C 7H", 19), (Text(hand.cardsList), hand.unmatchingScore));
+    [Theory]
+    [InlineData("3S 4S 5S KD 6S 6D 6H", "KD", "3S 4S 5S / 6S 6D 6H / ")]
+    [InlineData("3S 4S 5S 6S KD 6D 6H", "KD", "3S 4S 5S 6S / 6D 6H")]
+    [InlineData("3S 4S 5S 6S 7S KD", "5S", "3S 4S 6S 7S KD")]
+    [InlineData("9S 3D 3H 3C 10S JS KD", "KD", "3D 3H 3C / 9S 10S JS / ")]
+    public void The_persons_meld_stays_one_until_a_card_leaves_it(string cards, string discard, string left)
+    {
+        var hand = Hand(cards);
+        hand.GiveUp(hand.cardsList.Find(card => Text([card]) == discard)!);
+        Assert.Equal(left, Groups(hand));
     }
 
     [Theory]
@@ -74,6 +90,9 @@ public class GinRulesTests
 
     internal static string Text(IEnumerable<RummyCard> cards) =>
         string.Join(' ', cards.Select(card => RummyTableTest.Write(card.cardTypeIndex, card.cardValue)));
+
+    /// <summary>The melds and then the unmatched cards.</summary>
+    static string Groups(RummyHand hand) => string.Join(" / ", hand.Melds.Append(hand.playableCardList).Select(Text));
 
     static Cards Of(string cards) => [.. RummyTableTest.Read(cards).Select(card => new RummyCard(card.Suit, card.Value))];
 
