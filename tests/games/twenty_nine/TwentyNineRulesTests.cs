@@ -121,6 +121,15 @@ public sealed class TwentyNineRulesTests
         Assert.Equal(points, VavavuZidoRules.GamePoints(taken, bid, challenges));
     }
 
+    [Theory]
+    [InlineData(5, -5, false, false)]
+    [InlineData(6, 0, true, true)]
+    [InlineData(-6, 0, true, false)]
+    [InlineData(0, 6, true, false)]
+    [InlineData(0, -6, true, true)]
+    public void AMatchIsWonAtSixOrByTheOpponentsFall(int own, int opponents, bool isOver, bool isWon) =>
+        Assert.Equal((isOver, isWon), (VavavuZidoRules.IsMatchOver(own, opponents), VavavuZidoRules.PersonWins(own, opponents)));
+
     static List<ICard> Cards(string cards) => TestCards.Of<VavavuZidoCard>(cards);
 
     /// <summary>A star marks a card as played as trump.</summary>

@@ -10,6 +10,7 @@ public sealed class ChessComputerTests
     [InlineData(Notation.Opening, new[] { 20, 400, 8902, 197281 })]
     [InlineData("8/2p5/3p4/KP5r/1R3p1k/8/4P1P1/8 w - -", new[] { 14, 191, 2812, 43238 })]
     [InlineData("r3k2r/p1ppqpb1/bn2pnp1/3PN3/1p2P3/2N2Q1p/PPPBBPPP/R3K2R w KQkq -", new[] { 48, 2039, 97862 })]
+    [InlineData("4r3/6k1/8/8/8/8/8/R3K2R w KQ -", new[] { 4 })]
     public void RulesAndComputerCountTheSequencesOfMoves(string fen, int[] counts)
     {
         var referee = new Referee(fen);

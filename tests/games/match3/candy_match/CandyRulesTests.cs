@@ -106,6 +106,15 @@ public sealed class CandyRulesTests
         Assert.Equal((false, 3), (game.Board.IsBonusCandy, game.Board.Tally.LevelStar));
     }
 
+    [Fact]
+    public void AWinIsWorthAStarAtLeast()
+    {
+        var game = TextBoard.Game("..r. rr..", ".... J...", "1 moves, 1 jelly");
+        game.Swipe(2, 1, DOWN);
+        game.Rest();
+        Assert.Equal((true, 1), (game.Board.Tally.IsTargetDone, game.Board.Tally.LevelStar));
+    }
+
     [Theory]
     [InlineData("..r..... rr....._", "........ .......C", 1)]
     [InlineData("..r..... rr._..._", "........ ...C...C", 0)]

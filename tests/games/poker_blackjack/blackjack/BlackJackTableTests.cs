@@ -58,12 +58,14 @@ public sealed class BlackJackTableTests : AppTest
         Assert.Equal(held, Game.Stakes.Bet);
     }
 
-    [Fact]
-    public void ADoubleWantsTwiceTheBetInTheBalance()
+    [Theory]
+    [InlineData(149, "Double Stand", 99)]
+    [InlineData(150, "Double", 50)]
+    public void ADoubleWantsTwiceTheBetInTheBalance(int chips, string presses, int left)
     {
-        Open(149);
-        Play("S5 H6 CK D9", "Double Stand");
-        Assert.Equal(99, Stored);
+        Open(chips);
+        Play("S5 H6 CK D9 S9 C2", presses);
+        Assert.Equal(left, Stored);
     }
 
     [Theory]

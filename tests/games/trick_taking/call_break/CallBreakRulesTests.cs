@@ -12,6 +12,7 @@ public sealed class CallBreakRulesTests
     [InlineData(8, 8, 13)]
     [InlineData(8, 9, 13.1)]
     [InlineData(8, 7, -8)]
+    [InlineData(1, 11, 1.1)]
     [InlineData(1, 12, 1.11)]
     public void AGameAdds(int bid, int tricks, decimal points)
     {
