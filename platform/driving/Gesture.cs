@@ -31,7 +31,7 @@ public readonly record struct Gesture(Vector2 From, Vector2 To)
         new(points[0], points[^1]) { Via = [.. points.Skip(1).SkipLast(1)], Seconds = seconds };
 
     /// <summary>Where the pointer is in each frame after the press.</summary>
-    internal IEnumerable<Vector2> PointsByFrame(int frameRate)
+    public IEnumerable<Vector2> PointsByFrame(int frameRate)
     {
         Vector2[] points = [From, .. Via, To];
         float length = points.Zip(points.Skip(1), Vector2.Distance).Sum();

@@ -75,14 +75,14 @@ sealed class Finger(int id)
         IsDown = false;
         hit = pressed = clickable = dragged = null;
 
+        // A button that acts when pressed may be gone by now.
+        if (toClick is Pressable or Veil && (isClick || (mayClick && !isDragging)))
+            DoubleClick.Note(toClick, position);
+
         // A node hidden meanwhile still hears the end of what it began, so that it can tidy up.
         toRelease?.Receive(PointerStep.Release, pointer);
         if (isClick && toClick!.IsActiveInScene)
-        {
-            if (toClick is Pressable button)
-                DoubleClick.Note(button, position);
             toClick.Receive(PointerStep.Click, pointer);
-        }
         toDrop?.Receive(PointerStep.EndDrag, pointer);
     }
 

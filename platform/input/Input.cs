@@ -50,6 +50,7 @@ public static class Input
     {
         Pointer.BeginFrame();
         Keys.BeginFrame();
+        DoubleClick.BeginFrame();
         Focus.DropIfUnusable();
         while (waiting.TryPeek(out var next) && !MustWait(next))
             Log.Contain(static happened => Handle(happened), waiting.Dequeue());

@@ -1,12 +1,17 @@
 namespace Tavo.Stage;
 
 /// <summary>
-/// Plays whatever game is open like a person who can't wait: mostly the game's sensible moves, and between them taps, drags
-/// and keys on anything at all, but never on the way out. It gives up a match once at most, or no long one would ever end.
+/// Plays whatever game is open like a person who can't wait and has a person's hand: mostly the game's sensible moves, and
+/// between them clicks, drags and keys on anything at all, but never on the way out. It gives up a match once at most, or no
+/// long one would ever end.
 /// </summary>
 public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 {
     const float PatienceSeconds = 10, StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
+
+    /// <summary>The longest time between the two halves of a double click, and how many clicks there are to one.</summary>
+    const float DoubleClickSeconds = .2f;
+    const int ClicksToADouble = 6;
 
     /// <summary>A change of scene, with its fades, is over in far less.</summary>
     const float SceneChangeSeconds = 5;
@@ -87,7 +92,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         var move = whim.Pick(moves);
         if (calmly)
             driver.WaitOutDoubleClick(move.From);
-        return TryPerform(move, mayPlayAgain: RoundsFinished > 0);
+        return TryPerform(move, mayPlayAgain: RoundsFinished > 0, calmly);
     }
 
     void Fidget()
@@ -114,7 +119,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
             driver.Key(key);
     }
 
-    bool TryPerform(Gesture gesture, bool mayPlayAgain = false)
+    bool TryPerform(Gesture gesture, bool mayPlayAgain = false, bool calmly = false)
     {
         var point = Screen.FromDesign(gesture.From);
         if (HitTest.At(point) is { } hit)
@@ -129,7 +134,12 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
             hasRestarted |= givesUp;
         }
         Touches++;
-        driver.Perform(gesture);
+        driver.Perform(calmly ? gesture : gesture.Human(whim));
+        if (!calmly && gesture.From == gesture.To && whim.Next(ClicksToADouble) == 0)
+        {
+            driver.Wait(whim.Range(0, DoubleClickSeconds));
+            TryPerform(gesture, mayPlayAgain);
+        }
         return true;
     }
 

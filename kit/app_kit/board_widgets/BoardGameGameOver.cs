@@ -78,7 +78,6 @@ public sealed class BoardGameGameOver : SingletonNode<BoardGameGameOver>
         Shown = null;
         Winner = null;
 
-        // The veil takes touches until it is gone, so that a double click does not play the next game's first move.
         background.KillTweens();
         background.FadeTo(0, LeaveSeconds).OnComplete(() => background.Active = false);
         foreach (var part in menus.Children.Concat(Spotlight.Children))

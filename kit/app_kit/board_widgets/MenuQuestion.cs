@@ -19,13 +19,6 @@ public class MenuQuestion : Panel
 
     public IEnumerable<Button> Answers => answers;
 
-    /// <summary>Takes no answer while it opens: the second half of a double click would give one.</summary>
-    public void Ask()
-    {
-        Open(() => Body.Interactive = true);
-        Body.Interactive = false;
-    }
-
     protected void AddAnswer(Button answer) => answers.Add(stall.Add(answer));
 
     protected override void OnCreated() => BackKey.Register(this, BackRank.Dialog, Decline, () => IsOpen);

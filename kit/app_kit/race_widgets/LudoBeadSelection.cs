@@ -47,12 +47,7 @@ public sealed class LudoBeadSelection : SingletonNode<LudoBeadSelection>
     /// <summary>The button that was pressed, if any.</summary>
     public int? Chosen { get; private set; }
 
-    /// <summary>Takes no answer while it opens: the second half of a double click would give one.</summary>
-    public void ActiveBeadSeletionMenu()
-    {
-        panel.Open(() => panel.Body.Interactive = true);
-        panel.Body.Interactive = false;
-    }
+    public void ActiveBeadSeletionMenu() => panel.Open();
 
     /// <summary>Asks, unless the answer is known from the match before.</summary>
     public void AskOrRepeat(int? buttonIndex)

@@ -54,10 +54,7 @@ public sealed class SelectChoiceMenu : GameMenu
         stall.Interactive = isOpen = open;
         veil.KillTweens();
         veil.FadeTo(open ? 1 : 0, HideSeconds);
-
-        // The veil answers only once the stall stands, or the second tap of a double tap would send it away unseen.
-        veil.Interactive = false;
         slide?.Kill();
-        return slide = stall.MoveYTo(open ? 0 : HiddenY, seconds).OnUpdate(share => veil.Interactive = share > .7f);
+        return slide = stall.MoveYTo(open ? 0 : HiddenY, seconds);
     }
 }

@@ -38,7 +38,6 @@ public sealed class PromoteDialog : Panel
         Body.Add(stall);
     }
 
-    /// <summary>Takes no answer while it opens: the second half of a double click would give one.</summary>
     public void Ask(PieceScript promoted)
     {
         well.Sprite = Well(promoted.isWhite);
@@ -48,8 +47,7 @@ public sealed class PromoteDialog : Panel
 
         spotlight.DesignPosition = promoted.DesignPosition;
         stall.Box = new(64, promoted.index < Fun.Side ? TopUnderPawn : TopOverPawn, Width, Height);
-        Open(() => Body.Interactive = true);
-        Body.Interactive = false;
+        Open();
     }
 
     public void Warm()

@@ -101,7 +101,7 @@ sealed class C4GameManager : Component
 
     public void HideMenuButtons() => frame.Menu.ShowsModes = false;
 
-    public void ShowChoosePanel() => choosePanelTrans.Ask();
+    public void ShowChoosePanel() => choosePanelTrans.Open();
 
     public void HideChoosePanel() => choosePanelTrans.Close();
 

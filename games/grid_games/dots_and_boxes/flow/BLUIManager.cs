@@ -35,7 +35,7 @@ sealed partial class BLUIManager : Singleton<BLUIManager>
     {
         computer.isActive = vsAI;
         HomeScreen.ShowsModes = false;
-        GridSelector.Ask();
+        GridSelector.Open();
     }
 
     public void CloseGridSelector()

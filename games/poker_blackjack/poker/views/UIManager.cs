@@ -5,9 +5,6 @@ namespace PokerCardGame;
 /// <summary>The person's buttons, which slide in for a turn, and the raise panel above them.</summary>
 public sealed class UIManager : SingletonNode<UIManager>
 {
-    /// <summary>Confirm takes the place of Raise, where the second half of a double click would hit it.</summary>
-    const float ConfirmRestSeconds = .25f;
-
     public readonly Button m_foldButton = ButtonRow.Plain("Fold", Ramp.Red, 180);
     public readonly Button m_checkButton = ButtonRow.Main("Check", Ramp.Blue, 216);
     public readonly Button m_callButton = ButtonRow.Main("Call", Ramp.Blue, 216);
@@ -64,8 +61,7 @@ public sealed class UIManager : SingletonNode<UIManager>
 
     public void ShowRaisePanel(RaiseAmount amount, int pot)
     {
-        (m_raiseButton.Active, m_confirmRaiseButton.Active, m_confirmRaiseButton.Interactive) = (false, true, false);
-        After(ConfirmRestSeconds, () => m_confirmRaiseButton.Interactive = true);
+        (m_raiseButton.Active, m_confirmRaiseButton.Active) = (false, true);
         m_raisePanel.Open(amount, pot);
     }
 

@@ -133,10 +133,7 @@ sealed class PuzzleGameManager : Component
         pad.Active = false;
         stall.ShowAnswer(answer);
         ResultRight.PopIn();
-
-        // It takes the place of the submit button: a double click must not rush past the result.
-        NextButton.Interactive = false;
-        NextButton.PopIn().OnComplete(() => NextButton.Interactive = true);
+        NextButton.PopIn();
 
         SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, LevelNum);
         m_RightClip.Play();

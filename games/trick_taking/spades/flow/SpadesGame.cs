@@ -5,9 +5,6 @@ namespace Spades;
 /// <summary>One deal: the blind-nil question over face-down cards, bids, tricks, and the score of the two teams.</summary>
 public sealed class SpadesGame : TrumpGame
 {
-    // The bid panel opens where the question stood, and a double click on "No" would otherwise bid too.
-    const float TurnUpSeconds = .5f;
-
     /// <summary>In seat order.</summary>
     public List<SpadesTally> Tallies => [.. players.Cast<SpadesPlayer>().Select(seat => seat.Tally)];
 
@@ -59,7 +56,7 @@ public sealed class SpadesGame : TrumpGame
         {
             CommonCardGameAudioClipDB.Play(clips => clips.CARD_SORT);
             Person.cardPool.FlipAllCards();
-            After(TurnUpSeconds, done);
+            done();
         }
     }
 

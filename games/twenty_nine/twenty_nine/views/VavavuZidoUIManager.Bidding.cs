@@ -3,7 +3,7 @@ namespace VavavuZido;
 // The pace of the auction, and the questions to the person before the play.
 public sealed partial class VavavuZidoUIManager
 {
-    const float BidPanelSeconds = .35f, TrumpPanelSeconds = .5f;
+    const float BidPanelSeconds = .35f;
 
     static readonly (float Least, float Most) ThoughtSeconds = (1, 2.5f), TvThoughtSeconds = (1.5f, 3);
 
@@ -79,9 +79,7 @@ public sealed partial class VavavuZidoUIManager
         Progress++;
     }
 
-    /// <summary>Not at once: it opens where the bid panel was, and a double click on a bid would choose the trump.</summary>
-    public void ShowTrumpPanel(Action<TNCardType> chosen) =>
-        StartRoutine(HandleDelayedCallback(TrumpPanelSeconds, () => TrumpPanel.ShowPanel(chosen)));
+    public void ShowTrumpPanel(Action<TNCardType> chosen) => TrumpPanel.ShowPanel(chosen);
 
     public void HideTrumpPanel() => TrumpPanel.Close();
 

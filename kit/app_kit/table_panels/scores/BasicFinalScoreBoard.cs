@@ -7,7 +7,7 @@ public sealed class BasicFinalScoreBoard : Node
 {
     const float Width = 640, FootHeight = 146, FootnoteHeight = 34;
     const float WinRowsTop = 104, LoseRowsTop = 196, LandscapeWinScale = .88f;
-    const float CloseShare = .2f, DeafSeconds = .5f;
+    const float CloseShare = .2f;
 
     /// <summary>The lines that stand for the two teams: the person's with the top seat, the right seat's with the left.</summary>
     const int OwnTeam = 0, OtherTeam = 3;
@@ -169,10 +169,6 @@ public sealed class BasicFinalScoreBoard : Node
         other.Hide();
         Active = true;
         shown.Open();
-
-        // "Play again" appears where the last board had its button, and a double click there would skip the result.
-        shown.Body.Interactive = false;
-        shown.Body.Animate(DeafSeconds, static _ => { }).InRealTime().OnComplete(() => shown.Body.Interactive = true);
     }
 
     void Rank()

@@ -59,7 +59,7 @@ public sealed class ArrangingControls : Node
         lesson.FadeTo(0, FadeSeconds);
     }
 
-    /// <summary>It waits for the other row to go, so that a double click on Play does not meet the switch.</summary>
+    /// <summary>It waits for the other row to go.</summary>
     public void ShowDealRow() => After(SinkSeconds, () => dealRow.SlideIn());
 
     public void HideDealRow() => dealRow.SlideOut();
