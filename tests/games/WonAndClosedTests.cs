@@ -30,7 +30,8 @@ public sealed class WonAndClosedTests : AppTest
         ["tile_master"] = (TakeTheLastTriple, 3, () => $"level {TileMaster.BoardController.LevelNo}"),
         ["zandol"] = (FillTheBoard, 18, () => $"{Preferences.GetInt("ZandolGold_Chips")} chips"),
         ["sixteen_beads"] = (TakeTheLastBead, 2, () => $"{GuestResults.ByGameId.Values.Sum(tally => tally.Wins)} won"),
-        ["thirteen_card_rummy"] = (Rummy, 8, () => $"{Preferences.GetInt(IndianRummyProfileMenu.ChipsKey)} chips"),
+        ["gin_rummy"] = (KnockForTheMatch, 5, () => $"{GuestResults.ByGameId.Values.Sum(tally => tally.Wins)} won"),
+        ["thirteen_card_rummy"] = (WinByADraw, 8, () => $"{Preferences.GetInt(IndianRummyProfileMenu.ChipsKey)} chips"),
     };
 
     public static TheoryData<string> Rows => [.. games.Keys];
@@ -168,7 +169,19 @@ public sealed class WonAndClosedTests : AppTest
         return "1 won";
     }
 
-    static string Rummy(Driver driver)
+    static string KnockForTheMatch(Driver driver)
+    {
+        var game = Rummy.RummyGameManager.instance!;
+        driver.Until(() => game.gamePlayActive);
+        game.Person.SetScore(Rummy.RummyGameManager.scoreLimit - 1);
+        var cards = game.Person.cardsList.Concat(game.Bot.cardsList).Concat(game.Deck.hideCardsDeck).ToList();
+        game.Person.cardsList = [.. cards.Where(card => card.cardType == cards[0].cardType).OrderBy(card => card.cardValue).Take(10)];
+        game.Person.CheckMatch();
+        driver.Do(game.GinAndKnockButton);
+        return "1 won";
+    }
+
+    static string WinByADraw(Driver driver)
     {
         var game = IndianRummyGameManager.instance!;
         driver.Until(() => game.Person.isTurn);

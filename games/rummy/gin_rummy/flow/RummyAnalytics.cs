@@ -29,7 +29,7 @@ public sealed class RummyAnalytics
 
     static void ReportResult(int result)
     {
-        SystemAnalyticsHandler.OnGameComplete(result, GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameDecided(result, GameModes.GMODE_1P, -1);
         Count(result);
     }
 

@@ -41,6 +41,7 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
     public RummyCard? disCard;
 
     bool hasBegun;
+    List<LayOff> layOffs = [];
 
     public static RummyGameManager? instance => Instance;
 
@@ -145,11 +146,13 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
         Call(Person);
         if (Person.KnockDiscard() is not { } thrown)
         {
+            ScoreHand();
             MatchEnd();
             return;
         }
 
         Person.GiveUp(thrown);
+        ScoreHand();
         Deck.AddOpenCardDeck(thrown);
         After(ThrowDelay, () => thrown.Face.FlyTo(Deck.Open, ui.Table.Air, CardVisual.TableSize.X, ThrowSeconds, () =>
         {
@@ -162,6 +165,7 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
     public void BotCalls()
     {
         Call(Bot);
+        ScoreHand();
         ui.RummyOppCall(Bot.AllmatchCardList.Count);
         After(BotCallSeconds, Bot.MatchEnd);
     }
@@ -179,13 +183,12 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
         Person.UpdatePos();
     }
 
-    /// <summary>The person lays off, whoever has called.</summary>
+    /// <summary>Lays both hands open. Their score is known and stored by then.</summary>
     public void MatchEnd()
     {
         CommonCardGameAudioClipDB.Play(clips => clips.TRUMP_BREAK);
-        rummyPlayers.ForEach(RummyUtility.AddMatchEndCards);
         ui.ShowEndCards();
-        ui.ShowLayOffs(RummyUtility.CheckEndMatchcard(Bot, Person));
+        ui.ShowLayOffs(layOffs);
     }
 
     public void ScoreCheck()
@@ -259,6 +262,16 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
         Caller = seat;
         StopPlay();
         ui.GinAndKnockButtonShow();
+    }
+
+    /// <summary>With the call, so that nobody who leaves the table loses what the hand has brought. The person lays off, whoever has called.</summary>
+    void ScoreHand()
+    {
+        rummyPlayers.ForEach(RummyUtility.AddMatchEndCards);
+        layOffs = RummyUtility.CheckEndMatchcard(Bot, Person);
+        var (person, bot) = RummyUtility.Gains(Person.GetTotalPoint(), Bot.GetTotalPoint());
+        Person.SetScore(person);
+        Bot.SetScore(bot);
     }
 
     void GameOver()

@@ -16,6 +16,9 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
     /// <summary>The seat's total in the match.</summary>
     public int Score { get; private set; }
 
+    /// <summary>What this hand has added to it.</summary>
+    public int Gain { get; private set; }
+
     /// <summary>The seat's discard is on its way to the open pile.</summary>
     public bool IsDiscarding { get; private set; }
 
@@ -38,10 +41,10 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
         avatar.AvatarName.Text = AI ? BotName : SignedInPlayer.Name ?? "";
     }
 
+    /// <summary>Adds to the total and stores it. <see cref="scoreUpdate"/> shows it.</summary>
     public void SetScore(int _score)
     {
-        Score += _score;
-        scoreUpdate();
+        Score += Gain = _score;
         if (game.isYouWin == RummyGameManager.Undecided)
             Preferences.SetInt(ScoreKey, Score);
         game.ScoreCheck();

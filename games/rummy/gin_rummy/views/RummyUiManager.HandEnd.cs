@@ -1,4 +1,5 @@
 using Tavo.Kit;
+using TavoKit.Analytics;
 using VELTO_KIT;
 
 namespace Rummy;
@@ -11,9 +12,6 @@ public sealed partial class RummyUiManager
     public readonly RummyCallBanner rummyOppCall = new();
     public readonly RummyHandEndPanel GameOverMenu = new();
     public readonly RummyFinalScoreBoard m_FinalScoreboard = new();
-
-    /// <summary>The seat that gained in this hand, and how much.</summary>
-    int pointWinIndex, endAnimWinScore;
 
     public bool IsResultShown { get; private set; }
 
@@ -54,8 +52,10 @@ public sealed partial class RummyUiManager
     void ShowPlayerCard(RummyPlayer player)
     {
         var row = GameOverMenu.Rows[player.playerIndex];
-        row.ShowSeat(player.Avatar.AvatarImage.Sprite, player.Score);
-        row.ShowGroups(player.MeldsAtEnd.ConvertAll(FacesOf), FacesOf(player.LooseAtEnd), ShowSeconds);
+        row.ShowSeat(player.Avatar.AvatarImage.Sprite, player.Score - player.Gain);
+
+        // With the cards that are about to be laid off.
+        row.ShowGroups(player.MeldsAtEnd.ConvertAll(FacesOf), FacesOf(player.HasGin ? [] : player.playableCardList), ShowSeconds);
 
         static List<LooseCard> FacesOf(List<RummyCard> cards) => cards.ConvertAll(card => card.Face);
     }
@@ -80,12 +80,11 @@ public sealed partial class RummyUiManager
 
     void ScoreUpdate()
     {
-        var (person, bot) = RummyUtility.Gains(player0.GetTotalPoint(), player1.GetTotalPoint());
-        (pointWinIndex, endAnimWinScore) = bot > 0 ? (1, bot) : (0, person);
-        SetScoreText(0, person);
-        player0.SetScore(person);
-        SetScoreText(1, bot);
-        player1.SetScore(bot);
+        foreach (var seat in game.rummyPlayers)
+        {
+            SetScoreText(seat.playerIndex, seat.Gain);
+            seat.scoreUpdate();
+        }
         After(ResultDelay, nextRoundActive);
     }
 
@@ -101,6 +100,7 @@ public sealed partial class RummyUiManager
         if (game.isYouWin != RummyGameManager.Undecided)
         {
             IsResultShown = true;
+            SystemAnalyticsHandler.OnLeadComplete();
             GameOverMenu.Close();
             m_FinalScoreboard.Seats = Table.Avatars;
             m_FinalScoreboard.SetTitle(game.isYouWin);
@@ -115,6 +115,9 @@ public sealed partial class RummyUiManager
         });
     }
 
-    void EndScoreAnim() =>
-        GameOverMenu.Rows[pointWinIndex].FlyGainToTotal(endAnimWinScore, game.rummyPlayers[pointWinIndex].Score, GainFlightSeconds);
+    void EndScoreAnim()
+    {
+        var winner = player1.Gain > 0 ? player1 : player0;
+        GameOverMenu.Rows[winner.playerIndex].FlyGainToTotal(winner.Gain, winner.Score, GainFlightSeconds);
+    }
 }
