@@ -1,3 +1,4 @@
+using BubbleShooter;
 using ChessGame;
 using Huntsman2D;
 using IdentityAndSocial;
@@ -27,6 +28,7 @@ public sealed class WonAndClosedTests : AppTest
         ["chess"] = (driver => Mate(driver, won: true), 4, () => $"level {Preferences.GetInt(GameManger.levelKey)}"),
         ["chess, lost"] = (driver => Mate(driver, won: false), 4, () => $"level {Preferences.GetInt(GameManger.levelKey)}"),
         ["huntsman"] = (KillTheLastGuard, 5, () => $"level {SaveLoad.GetCurrentLevelIndex()}, {SaveLoad.GetCoinAmount()} coins"),
+        ["bubble_shooter"] = (DropTheLastColours, 12, () => $"level {Preferences.GetInt(Database.LevelKey) + 1}"),
         ["tile_master"] = (TakeTheLastTriple, 3, () => $"level {TileMaster.BoardController.LevelNo}"),
         ["zandol"] = (FillTheBoard, 18, () => $"{Preferences.GetInt("ZandolGold_Chips")} chips"),
         ["sixteen_beads"] = (TakeTheLastBead, 2, () => $"{GuestResults.ByGameId.Values.Sum(tally => tally.Wins)} won"),
@@ -137,6 +139,20 @@ public sealed class WonAndClosedTests : AppTest
         driver.TapAndSettle("Start");
         Managers.Enemies.enemyEntities.ToList().ForEach(guard => guard.Die());
         return "level 5, 30 coins";
+    }
+
+    static string DropTheLastColours(Driver driver)
+    {
+        driver.Until(() => PlayerShootController.Instance!.IsReady);
+        var field = BubbleGrid.Instance!.Field;
+        foreach (var cell in field.Row(0).Where(cell => cell.IsOccupied).ToList())
+            field.Empty(cell);
+
+        // All that hung from the first row is cut loose.
+        var path = new ShotPath(field);
+        path.AimAt(new(0, 2));
+        driver.Do(() => BubbleGrid.Instance!.OnShotEnded(new(field, path.ProgressFireBubble(), BubbleColor.RED), FlightState.BurntOut));
+        return "level 2";
     }
 
     static string TakeTheLastTriple(Driver driver)

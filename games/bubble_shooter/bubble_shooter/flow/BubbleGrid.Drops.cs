@@ -31,6 +31,8 @@ sealed partial class BubbleGrid
 
     void DropSelectedBubbles(List<BubbleCell> dropBubbles)
     {
+        if (State.activeBubbleList.TrueForAll(cell => !cell.Bubble.HasColor || dropBubbles.Contains(cell)))
+            KeepWin();
         if (dropBubbles.Count >= HeavyDrop)
             Vibrate();
         if (dropBubbles.Count > 0)
@@ -71,12 +73,18 @@ sealed partial class BubbleGrid
             return;
         }
 
-        // The win counts from now, also for a player who does not stay for the celebration.
-        var (stars, score) = Field.Score.FinalResult();
-        Saved.KeepWin(State.currentLevel, stars, score);
+        KeepWin();
         Screens.ShowGameWinPopMessage();
         if (State.activeBubbleList.Count > 0)
             DropActiveBubblesAfterLose();
+    }
+
+    /// <summary>As soon as the last colours fall, for a player who does not stay. Their points are added when they have fallen.</summary>
+    void KeepWin()
+    {
+        var (stars, score) = Field.Score.FinalResult();
+        Saved.KeepWin(State.currentLevel, stars, score);
+        Game.ReportEnd(GameManager.WinLoseStatus.Win);
     }
 
     /// <summary>What has no colour is left when a level is won, and tumbles away.</summary>

@@ -16,6 +16,7 @@ sealed class GameManager : Singleton<GameManager>
     const string StatisticsName = "bubble_pop";
 
     string _matchId = "";
+    bool isReported;
 
     public event Action? onGameStart, onGameOver, onBubbleRePosition, onSwapBubble;
 
@@ -35,7 +36,7 @@ sealed class GameManager : Singleton<GameManager>
         MatchStats.Start(StatisticsName, _matchId);
         Log.Info($"game_start {_matchId}");
 
-        gameStatus = GameStatus.Playing;
+        (gameStatus, isReported) = (GameStatus.Playing, false);
         Screens.ShowLauncher();
         onGameStart?.Invoke();
     }
@@ -46,12 +47,21 @@ sealed class GameManager : Singleton<GameManager>
         if (isGameOver)
             return;
 
-        // The result screen moves the current level on, perhaps before the report.
-        int level = State.currentLevel, position = result == WinLoseStatus.Lose ? -1 : 1;
+        ReportEnd(result);
         (gameStatus, winLoseStatus) = (GameStatus.GameOver, result);
         onGameOver?.Invoke();
+        SystemAnalyticsHandler.OnLeadComplete();
+    }
 
-        SystemAnalyticsHandler.OnGameComplete(position, GameModes.GMODE_1P, level);
+    /// <summary>A level may be decided before it is over, but is reported once.</summary>
+    public void ReportEnd(WinLoseStatus result)
+    {
+        if (isReported)
+            return;
+
+        isReported = true;
+        int position = result == WinLoseStatus.Lose ? -1 : 1;
+        SystemAnalyticsHandler.OnGameDecided(position, GameModes.GMODE_1P, State.currentLevel);
         MatchStats.End(StatisticsName, _matchId, position);
         Log.Info($"game_end {_matchId}");
     }
