@@ -111,7 +111,7 @@ sealed partial class GameManager : Singleton<GameManager>
             return;
 
         isWinKept = true;
-        StoreStars(atLeast: 1);
+        StoreStars(atLeast: Math.Max(1, Tally.LevelStar));
         SystemAnalyticsHandler.OnGameDecided(1, GameModes.GMODE_1P, CurrentLevel);
     }
 
