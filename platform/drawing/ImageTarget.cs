@@ -28,6 +28,14 @@ public sealed class ImageTarget : IDisposable
 
     public void Clear(Colour colour = default) => canvas.Clear(colour.ToSkia());
 
+    /// <summary>Takes over a picture of its own size in blue, green, red and a byte to spare.</summary>
+    internal void Copy(nint pixels)
+    {
+        var info = bitmap.Info.WithColorType(SKColorType.Bgra8888).WithAlphaType(SKAlphaType.Opaque);
+        using var image = SKImage.FromPixels(info, pixels);
+        canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+    }
+
     public byte[] ToPng()
     {
         using var pixels = bitmap.PeekPixels();

@@ -25,6 +25,7 @@ static class RasterStore
     static readonly ConcurrentQueue<Raster> warmed = new();
     static readonly HashSet<(Sprite Sprite, Vector2 Scale)> rehearsed = [];
     static readonly HashSet<Sprite> sharpening = [];
+    static readonly List<Task> painting = [];
     static readonly List<(Sprite Sprite, Vector2 Stretch)> toWarm = [];
     static readonly Queue<(Sprite Sprite, Vector2 Scale)> toTrace = [];
     static Dictionary<(Sprite, Vector2), int> waiting = [];
@@ -49,6 +50,7 @@ static class RasterStore
         waiting.Clear();
         while (warmed.TryDequeue(out var raster))
             sharpening.Remove(Keep(raster).Sprite);
+        painting.RemoveAll(static task => task.IsCompleted);
 
         // A table and its deck take some six screens of pixels, whatever the display.
         long room = Math.Max(LeastRoom, ScreensOfRoom * 4L * (long)(pixels.X * pixels.Y));
@@ -131,6 +133,9 @@ static class RasterStore
         MakeInBackground(traced);
     }
 
+    /// <summary>Waits for what other threads are painting; the next frame has it.</summary>
+    public static void AwaitPainting() => Task.WaitAll(painting);
+
     /// <summary>Frees the pixels of a sprite that won't be drawn again.</summary>
     public static void Release(Sprite? sprite)
     {
@@ -192,7 +197,7 @@ static class RasterStore
     static List<(Sprite Sprite, Vector2 Scale)> WishesAt(float zoom) =>
         toWarm.ConvertAll(wish => (wish.Sprite, Raster.Limit(wish.Sprite, wish.Stretch * zoom)));
 
-    static void MakeInBackground(List<(Sprite Sprite, Vector2 Scale)> wishes) => Task.Run(() => MakeInParallel(wishes));
+    static void MakeInBackground(List<(Sprite Sprite, Vector2 Scale)> wishes) => painting.Add(Task.Run(() => MakeInParallel(wishes)));
 
     static void MakeInParallel(List<(Sprite Sprite, Vector2 Scale)> wishes) =>
         Parallel.ForEach(wishes, wish => Log.Contain(() => warmed.Enqueue(new Raster(wish.Sprite, wish.Scale))));

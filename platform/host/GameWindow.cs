@@ -10,6 +10,9 @@ public sealed unsafe class GameWindow : IDisposable
     const float ShareOfDisplay = .92f;
     const int SmallestSide = 270;
 
+    // Sprites get exact pixels some frames after they have come to rest, and a still screen is seldom looked at.
+    const int FramesToRest = 12;
+
     // So many that all are done before the first loading screen has gone.
     const int WarmUpsPerFrame = 3;
 
@@ -121,18 +124,8 @@ public sealed unsafe class GameWindow : IDisposable
         Refresh();
     }
 
-    public void Dispose()
-    {
-        Desktop.HasWindow = false;
-        surface.Dispose();
-        SDL_DestroyWindow(Handle);
-
-        // Quitting all of SDL would free the sound streams under their owner.
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-    }
-
     /// <summary>Shows a frame, unless it would look just like the last one.</summary>
-    internal bool ShowIfChanged()
+    public bool ShowIfChanged()
     {
         var painter = surface.PainterFor(Pixels);
         if (watch.HasSeenAFrame)
@@ -143,6 +136,27 @@ public sealed unsafe class GameWindow : IDisposable
         Present();
         TidyAfterSceneChange();
         return true;
+    }
+
+    /// <summary>Reads back what the display shows of this moment when nothing more is being painted for it.</summary>
+    public ImageTarget Photograph()
+    {
+        for (int frame = 0; frame < FramesToRest; frame++)
+        {
+            RasterStore.AwaitPainting();
+            ShowIfChanged();
+        }
+        return XDisplay.Read(Handle, Pixels);
+    }
+
+    public void Dispose()
+    {
+        Desktop.HasWindow = false;
+        surface.Dispose();
+        SDL_DestroyWindow(Handle);
+
+        // Quitting all of SDL would free the sound streams under their owner.
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
     }
 
     internal void Stir() => watch.Stir();

@@ -5,6 +5,7 @@ const string Usage = """
     stage scenes
     stage play GAME [--for 120] [--seed 1] [--scene 0] [--level N] [--out DIR]
     stage picture NAME [--at 1,5] [--do "tap Play, wait 1"] [--size 720x1280] [--seed 1] [--scene 0] [--level N] [--solids PERCENT] --out DIR
+    stage compare GAME [--seed 1] --out DIR (a round in the window and without one; fails where their pictures differ)
     stage sounds --out DIR
     stage bench
     stage bench GAME [--for 20] [--seed 1] [--scene 0] [--level N]
@@ -24,6 +25,8 @@ try
         ["scenes"] => Commands.Games(byScene: true),
         ["play", var game, .. var rest] => Commands.Play(game, new Options(rest, "for", "seed", "scene", "level", "out")),
         ["picture", var name, .. var rest] => Commands.Picture(name, new Options(rest, "at", "do", "size", "seed", "scene", "level", "solids", "out")),
+        ["compare", var game, .. var rest, "--window", "only"] => Comparison.PlayInWindow(game, new Options(rest, "seed", "out")),
+        ["compare", var game, .. var rest] => Comparison.Run(game, new Options(rest, "seed", "out")),
         ["sounds", "--out", var folder] => Commands.Sounds(folder),
         ["bench"] => Bench.Run(),
         ["tour"] => GameBench.Tour(),
