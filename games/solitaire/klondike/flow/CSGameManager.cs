@@ -56,7 +56,7 @@ public sealed partial class CSGameManager : PatienceGame
 
     public int tempLowerSlotFlipCounter => RevealCounter;
 
-    protected override string? LossReason => rules.IsGameLost() ? "No more moves!" : null;
+    protected override string? LossReason => !IsGameWin() && hintManager.gOverHintCount == 0 ? "No more moves!" : null;
 
     public static void DisableMultitouch() => Pointer.MultiTouch = false;
 

@@ -10,9 +10,12 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
     /// <summary>While the player follows it, nothing else is suggested.</summary>
     WayForward? way;
 
+    List<Hint>? hints = [];
+
     public static HintManager? instance => CSGameManager.instance?.hintManager;
 
-    public List<Hint> hintList { get; private set; } = [];
+    /// <summary>Made up when first asked for after a move, as looking for a way forward may take longer than a frame.</summary>
+    public List<Hint> hintList => hints ??= Suggest();
 
     /// <summary>How many of the suggestions keep the game alive.</summary>
     public int gOverHintCount => hintList.Count(hint => hint.KeepsGameAlive);
@@ -25,17 +28,13 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 
     public override void Init()
     {
-        (hintList, way) = ([], null);
+        (hints, way) = ([], null);
         base.Init();
     }
 
     public override void GenerateHint(Action? finishCallback = null)
     {
-        hintList = Rules.Hints();
-        if (gOverHintCount == 0)
-            way ??= WayForward.Find(Rules);
-        if (way != null)
-            hintList = [way.Next];
+        hints = null;
         finishCallback?.Invoke();
     }
 
@@ -76,6 +75,14 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
     {
         gameManager.uiManager.DoTimePenalty();
         gameManager.UpdateGameTermination(onlyWin: false);
+    }
+
+    List<Hint> Suggest()
+    {
+        var moves = Rules.Hints();
+        if (!moves.Exists(move => move.KeepsGameAlive))
+            way ??= WayForward.Find(Rules);
+        return way == null ? moves : [way.Next];
     }
 
     void GenerateHintCardVisuals(Hint hint) => hintActor.Carry(gameManager.Table[hint.src], hint.srcChildId);

@@ -49,9 +49,6 @@ public sealed partial class KlondikeRules
 
     public bool IsGameWin() => GetAllUpperSlotChildCount() == PackSize;
 
-    /// <summary>No series of moves gets it any further.</summary>
-    public bool IsGameLost() => !IsGameWin() && WayForward.Find(this) == null;
-
     /// <summary>
     /// What gets the game further: the waste's card, each column's whole run, the columns' cards that can go home, and the stock
     /// if one of its cards fits. After them the moves that only shift runs.
