@@ -9,20 +9,18 @@ public static class Host
     /// <returns>The program's exit code.</returns>
     public static int Run(string title, IReadOnlyDictionary<string, Func<Scene>> scenes, string firstScene)
     {
-        string? problem;
         try
         {
-            problem = Play(title, scenes, firstScene);
+            if (Play(title, scenes, firstScene) is not { } problem)
+                return 0;
+            Tell(title, problem);
         }
         catch (Exception error)
         {
-            Desktop.ShowMessage(title, $"{title} can't go on: {error.Message}");
-            throw;
+            Log.Error(error);
+            string cause = error.GetBaseException().Message.Split(". ")[0].TrimEnd('.');
+            Desktop.ShowMessage(title, $"{title} has to close because of an error: {cause}.");
         }
-
-        if (problem == null)
-            return 0;
-        Tell(title, problem);
         return 1;
     }
 
