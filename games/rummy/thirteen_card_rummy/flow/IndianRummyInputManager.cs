@@ -137,7 +137,8 @@ public sealed class IndianRummyInputManager : Singleton<IndianRummyInputManager>
     /// <summary>All lies as it did before the drag.</summary>
     void PutBack()
     {
-        game.Deck.Open.IsLit = isOverOpenPile = false;
+        if (isOverOpenPile)
+            game.Deck.Open.IsLit = isOverOpenPile = false;
         game.Deck.ShowPiles();
         var selected = player.selectCards.ToList();
         player.CardPositionUpdate(player.allCards);
