@@ -94,6 +94,25 @@ public sealed class TwoThreeFiveTableTests() : CardTableTest<ThreeTwoFiveGameCon
     }
 
     [Fact]
+    public void AClickThatSlipsPullsACardFromAnotherSeat()
+    {
+        // In few matches the person takes more tricks than asked for.
+        ThreeTwoFivePlayer? asked = null;
+        for (var seed = 8; asked == null; seed++)
+        {
+            Chance.Seed(seed);
+            Reopen(null);
+            Play(until: () => (asked = Players.Skip(1).FirstOrDefault(seat => seat.cardPool.ChoosableFaces.Any())) != null
+                || UI.FinalScoreBoard.Active);
+        }
+
+        Driver.Wait(1);
+        var card = Gesture.Tap(asked.cardPool.ChoosableFaces.Last()).From;
+        Driver.Perform(Gesture.Drag(card, card + new Vector2(9, 9)) with { Hold = .3f });
+        Assert.Equal((11, 9), (Players[0].distributedCards.Count, asked.distributedCards.Count));
+    }
+
+    [Fact]
     public void OnlyTheFirstSuitPressedCounts()
     {
         Driver.Until(() => Driver.CanTap("Hearts"));
