@@ -16,10 +16,7 @@ sealed class PlayScreen : Node
     public readonly Node Effects = new("Effects");
     public readonly BoosterBar Boosters = new();
     public readonly LessonPill Lesson = new("Aim and tap. Match three of a colour!") { Place = Place.At(360, 850), Active = false };
-
-    /// <summary>Its pivot is the fingertip.</summary>
-    public readonly Picture Hand = new(Signs.Hand) { Size = new(120), Pivot = new(.38f, .94f), Active = false };
-
+    public readonly PointingHand Hand = new(120) { Active = false };
     public readonly StarPlate Plate = new() { Place = Place.At(360, 85) };
     public readonly Button BackButton = new(Signs.Back, Ramp.Blue) { Name = "Back", Place = Place.At(58, 58) };
     public readonly Button MenuButton = new(Signs.Settings, Ramp.Blue) { Name = "Settings", Place = Place.At(662, 58) };

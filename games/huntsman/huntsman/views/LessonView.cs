@@ -5,7 +5,7 @@ namespace Huntsman2D;
 /// <summary>The lesson's pointing hand and its words, with nothing else on the screen but the way back.</summary>
 sealed class LessonView : Node
 {
-    readonly Picture handTransform = new(Signs.Hand) { Size = new(96), Pivot = new(.34f, .95f), Active = false };
+    readonly PointingHand handTransform = new(96) { Active = false };
     readonly LessonPill pill = new("") { Place = Place.At(360, 1180), Active = false };
 
     public LessonView()

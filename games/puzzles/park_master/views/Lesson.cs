@@ -13,7 +13,7 @@ sealed class Lesson : Node
         Children =
         [
             new Drawing(PaintTouch) { Size = new(64), Cached = true },
-            new Picture(Signs.Hand) { Size = new(104), Position = new(12, -50) },
+            new PointingHand(104),
         ],
     };
 

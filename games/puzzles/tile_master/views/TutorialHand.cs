@@ -2,20 +2,15 @@ using Tavo.Kit;
 
 namespace TileMaster;
 
-/// <summary>The hand of the first level. It stands on its finger's tip.</summary>
-sealed class TutorialHand : Picture
+/// <summary>The hand of the first level.</summary>
+sealed class TutorialHand : PointingHand
 {
     const float PulseScale = 1.3f, PulseSeconds = .5f, MoveSeconds = .4f;
 
     /// <summary>Below the tile's picture, which must stay in sight.</summary>
     static readonly Vector2 Aim = new(8, -22);
 
-    public TutorialHand() : base(Signs.Hand)
-    {
-        Size = new(96, 103);
-        Pivot = new(.39f, .92f);
-        Active = false;
-    }
+    public TutorialHand() : base(103) => Active = false;
 
     public void PointAt(Node tile)
     {
