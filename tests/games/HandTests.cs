@@ -17,6 +17,18 @@ public sealed class HandTests : AppTest
             Hand = "tap 225 587, wait .17, tap 225 587, wait .5",
             Outcome = Keeps(() => Moves),
         },
+        ["The second half of a click on Continue plays no card"] = new("call_bridge")
+        {
+            Opening = "moves 3, wait 3, tap Scores, wait .5",
+            Hand = "tap 796 767, wait .17, tap 796 767, wait .5",
+            Outcome = Keeps(() => Moves),
+        },
+        ["The second half of a click on Themes starts no ad"] = new("ludo")
+        {
+            Opening = "wait 1",
+            Hand = "tap 646 706, wait .17, tap 646 706, wait .5",
+            Outcome = Gives(false, () => SceneManager.FindAll<IWorded>().Any(node => node.Reads("More in Tavo"))),
+        },
         ["A route goes on after a tremor, a pause and an abrupt start"] = new("park_master")
         {
             Level = 2,
