@@ -109,10 +109,8 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
     /// <summary>Moves the second card to the place of the first.</summary>
     public void SwapCard(RummyCard rummyCard1, RummyCard rummyCard2)
     {
-        var place = cardsList.IndexOf(rummyCard1);
-        cardsList.Remove(rummyCard2);
-        cardsList.Insert(place, rummyCard2);
-        UpdatePosAndCheckMatch();
+        Move(rummyCard2, cardsList.IndexOf(rummyCard1));
+        UpdatePos();
     }
 
     public void SetActiveAllCardInput(bool _active) => cardsList.ForEach(card => card.Face.Interactive = _active);

@@ -85,6 +85,15 @@ public partial class RummyHand(bool isBot)
         CheckMatch();
     }
 
+    /// <summary>The person puts a card down. Its meld is read anew, for the card may have come back for its other neighbours.</summary>
+    public void Move(RummyCard card, int place)
+    {
+        Melds.RemoveAll(meld => meld.Contains(card));
+        cardsList.Remove(card);
+        cardsList.Insert(place, card);
+        CheckMatch();
+    }
+
     public void GiveUp(RummyCard card)
     {
         card.SetMatchCard(false);

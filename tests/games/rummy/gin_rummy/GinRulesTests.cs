@@ -55,6 +55,15 @@ public class GinRulesTests
         Assert.Equal(left, Groups(hand));
     }
 
+    [Fact]
+    public void A_card_that_is_put_down_where_it_lay_may_leave_its_meld_for_a_better_one()
+    {
+        var hand = Hand("3S 4S 5S 6S KD 6D 6H");
+        hand.GiveUp(hand.cardsList[4]);
+        hand.Move(hand.cardsList[3], 3);
+        Assert.Equal("3S 4S 5S / 6S 6D 6H / ", Groups(hand));
+    }
+
     [Theory]
     [InlineData("5S 9D KC", "6S", true)]
     [InlineData("5S 9D KC", "9H", true)]
