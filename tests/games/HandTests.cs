@@ -54,6 +54,12 @@ public sealed class HandTests : AppTest
             Hand = "press 747 824, move 747 600, key Escape, wait .5, release 747 600, wait 1",
             Outcome = Keeps(() => HeartsToPass),
         },
+        ["A card let go under the exit question lies where it was taken"] = new("nine_card")
+        {
+            Opening = "wait 8",
+            Hand = "press 340 640, move 420 600, move 900 600, key Escape, wait .5, release 900 600",
+            Outcome = Keeps(() => SceneManager.Find<VELTO_KIT.ArrangingUI>()!.Hand.Cards),
+        },
         ["A press that ends under the exit question draws no card"] = new("gin_rummy")
         {
             Opening = "wait 8",

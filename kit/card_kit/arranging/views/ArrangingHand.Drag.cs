@@ -10,6 +10,9 @@ public sealed partial class ArrangingHand
 
     NineCard? dragged;
 
+    /// <summary>The dragged card's slot before the drag.</summary>
+    int takenFrom;
+
     /// <summary>A dragged card was put down.</summary>
     public event Action? Moved;
 
@@ -42,7 +45,7 @@ public sealed partial class ArrangingHand
         if (!IsArranging)
             return;
 
-        dragged = card;
+        (dragged, takenFrom) = (card, card.IndexPerHand);
         rack.Lift(faces[card]);
     }
 
@@ -82,10 +85,16 @@ public sealed partial class ArrangingHand
 
     void DragEndCard()
     {
-        if (dragged == null)
+        if (dragged is not { } card)
             return;
 
         dragged = null;
+        if (GameInput.WasInterrupted)
+        {
+            ShiftCardsToNewIndex(card.IndexPerHand, takenFrom);
+            return;
+        }
+
         Sounds.DealOne.Play();
         MoveToSlots(SettleSeconds);
         Moved?.Invoke();
