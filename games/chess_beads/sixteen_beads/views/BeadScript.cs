@@ -118,7 +118,7 @@ public sealed class BeadScript : Pressable
         if (!isCarried)
             return;
 
-        if (GameData.pointIndicators.Find(target => target.Catches(Position)) is { } target)
+        if (!GameInput.WasInterrupted && GameData.pointIndicators.Find(target => target.Catches(Position)) is { } target)
             target.OnClickIt();
         else
             GoTo(beadIndex, jumps: false);

@@ -47,6 +47,15 @@ public sealed class BeadSceneTests() : BoardGameTest("sixteen_beads")
         Driver.Wait(.3f);
         Assert.Equal(GameData.positions[26], GameData.selectedBead!.Position);
 
+        Driver.Press(At(26));
+        Driver.Move(At(21));
+        Driver.Key(Key.Escape);
+        Driver.Wait(.5f);
+        Driver.Release(At(21));
+        Driver.Key(Key.Escape);
+        Driver.Wait(.5f);
+        Assert.Equal((GameData.positions[26], Data.Empty), (GameData.selectedBead!.Position, MathAI.ToBead(21)));
+
         Driver.Drag(At(26), At(21));
         Assert.Equal(Data.Bottom, MathAI.ToBead(21));
     }
