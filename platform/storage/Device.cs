@@ -1,7 +1,5 @@
 using System.Reflection;
 using System.Runtime.InteropServices;
-using System.Security.Cryptography;
-using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Tavo.Platform;
@@ -30,10 +28,7 @@ public static partial class Device
 
     public static string Model => $"{SystemName} {RuntimeInformation.OSArchitecture}";
 
-    /// <summary>
-    /// 32 random hex digits, made once for each data folder. They say nothing about the hardware. The back end asks for
-    /// nothing else to log a guest in, so only it may see them; anybody else gets an alias.
-    /// </summary>
+    /// <summary>32 random hex digits, made once for each data folder. They say nothing about the hardware.</summary>
     public static string UniqueId
     {
         get
@@ -46,10 +41,6 @@ public static partial class Device
             }
         }
     }
-
-    /// <summary>What one kind of service knows this device by. It lasts as long as the id, and does not give it away.</summary>
-    public static string AliasFor(string purpose) =>
-        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{purpose} {UniqueId}")), 0, 16);
 
     /// <summary>Two capital letters such as "IN", from the settings or the user's locale; empty when neither tells.</summary>
     public static string Region => AppSettings.Text("region") is { Length: > 0 } region

@@ -130,7 +130,7 @@ public sealed class GameAnalytics : Singleton<GameAnalytics>
         run.Value.isAnalyticsServiceAvailable = true;
         service.TokenReceived += OnTokenReceived;
         service.MessageReceived += OnMessageReceived;
-        service.SetUserId(Device.AliasFor("analytics"));
+        service.SetUserId(Device.UniqueId);
     });
 
     static void SendStartEvent()

@@ -40,8 +40,8 @@ public sealed class QVSDKController : Component
         QVSDK.Init(new VavavuZidoBridge());
         DiskCacheHandler.getInstance();
         Log.Info("qvsdk init ");
-        var stats = QVSDK.InitQVStat(Device.AliasFor("statistics"), pid: "");
-        Log.Info("qvsdk InitQVStat " + stats.GetDuid());
+        QVSDK.InitQVStat(QVSDK.GetDuid, pid: "");
+        Log.Info("qvsdk InitQVStat " + QVSDK.GetDuid);
         Login();
         IsInitialized = true;
     }

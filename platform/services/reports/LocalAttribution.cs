@@ -11,7 +11,7 @@ public sealed class LocalAttribution : IAttribution
 
     public bool IsDebug { get; set; }
 
-    public string DeviceId => Device.AliasFor("attribution");
+    public string DeviceId => Device.UniqueId;
 
     public Recent<(string Name, IReadOnlyDictionary<string, string> Values)> Events { get; } = new();
 

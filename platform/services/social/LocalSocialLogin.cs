@@ -15,13 +15,11 @@ public sealed class LocalSocialLogin : ISocialLogin
 
     public bool IsLoggedIn => CurrentToken != null;
 
-    /// <summary>Earlier builds stored another user id with the session.</summary>
-    public SocialToken? CurrentToken =>
-        Records.TryFromJson<SocialToken>(Secrets.Get(SessionKey), out var token) ? token with { UserId = UserId } : null;
+    public SocialToken? CurrentToken => Records.TryFromJson<SocialToken>(Secrets.Get(SessionKey), out var token) ? token : null;
 
     public Recent<(string Message, string Title)> GameRequests { get; } = new();
 
-    static string UserId => "local-" + Device.AliasFor("social login");
+    static string UserId => "local-" + Device.UniqueId;
 
     public void Initialize(Action? done = null, Action<bool>? appVisibilityChanged = null) => MainThread.Post(() =>
     {

@@ -152,7 +152,7 @@ public sealed class StatisticsTests : SdkTest
         Restart();
 
         Assert.Equal(["at quit", "on its way", "queued", "waiting"], Server.Kingdoms().Order());
-        Assert.StartsWith($"{Device.AliasFor("statistics")},gplay|{Device.Model},gplay,", Server.Batches[0]);
+        Assert.StartsWith($"{QVSDK.GetDuid},gplay|{Device.Model},gplay,", Server.Batches[0]);
         Assert.Contains(",1,,,launch,7,90000000_", Server.Batches[0]);
         Assert.Empty(StatsFiles);
     }

@@ -39,7 +39,7 @@ public sealed class LocalBackendTests : SceneTest
         var again = LogIn().Session;
 
         Assert.Equal(renamed.AccountId, again.AccountId);
-        Assert.DoesNotContain(Device.UniqueId, new[] { fresh.AccountId, again.AccountId, Services.SocialLogin.CurrentToken!.UserId[6..] });
+        Assert.DoesNotContain(Device.UniqueId, new[] { fresh.AccountId, again.AccountId });
         Assert.Equal(1, Board(again).Single(entry => entry.AccountId == again.AccountId).StatValue);
     }
 

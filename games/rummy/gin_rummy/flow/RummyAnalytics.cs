@@ -33,9 +33,6 @@ public sealed class RummyAnalytics
         Count(result);
     }
 
-    static void Count(int count, string kingdom = "", string phylum = "")
-    {
-        if (StatsController.GetInstance() is { } stats)
-            stats.Count("game_end", count, kingdom, phylum, "rummy", "", stats.GetDuid(), dispatchImmediate: true);
-    }
+    static void Count(int count, string kingdom = "", string phylum = "") =>
+        StatsController.GetInstance()?.Count("game_end", count, kingdom, phylum, "rummy", "", QVSDK.GetDuid, dispatchImmediate: true);
 }
