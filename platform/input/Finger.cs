@@ -37,7 +37,9 @@ sealed class Finger(int id)
         position = to;
         isOnScreen = true;
         UpdateHover();
-        if (!IsDown || delta == Vector2.Zero)
+
+        // What a dialog has covered is dragged no further.
+        if (!IsDown || delta == Vector2.Zero || (hit != null && GameInput.IsUnderCover(hit)))
             return;
 
         if (!isDragging && Vector2.Distance(position, pressPosition) >= DragDistance)

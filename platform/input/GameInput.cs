@@ -2,7 +2,8 @@ namespace Tavo.Platform;
 
 /// <summary>
 /// <see cref="Pointer"/> and <see cref="Keys"/> without what is meant for a widget or a dialog. A press belongs to the game
-/// or not from its first frame to its release, wherever it goes and whatever opens meanwhile.
+/// or not from its first frame to its release, wherever it goes. A game loses its press when a dialog opens over it or the
+/// window loses the focus: it is down no more and never goes up, for nobody meant to let go.
 /// </summary>
 public static class GameInput
 {
@@ -23,7 +24,7 @@ public static class GameInput
     /// <summary>At the end of a drag: a dialog has opened over it or the window has lost the focus, so nobody meant to let go.</summary>
     public static bool WasInterrupted => IsCovered || Pointer.Touches is [{ Phase: TouchPhase.Cancelled }, ..];
 
-    public static bool Owns(Touch touch) => gameFingers.Contains(touch.Id);
+    public static bool Owns(Touch touch) => touch.Phase != TouchPhase.Cancelled && gameFingers.Contains(touch.Id);
 
     public static bool KeyWentDown(Key key) => Keys.WentDown(key) && !IsCovered;
 
@@ -31,6 +32,15 @@ public static class GameInput
 
     internal static void NotePress(int finger, Vector2 position) =>
         _ = IsFree(position) ? gameFingers.Add(finger) : gameFingers.Remove(finger);
+
+    internal static void LoseCoveredPresses()
+    {
+        if (Pointer.Touches.Count > 0 && gameFingers.Count > 0 && IsCovered)
+            gameFingers.Clear();
+    }
+
+    /// <summary>Whether a dialog lies over the game and the node is no part of one.</summary>
+    internal static bool IsUnderCover(Node node) => IsCovered && !Covers(node);
 
     static bool IsFree(Vector2 point)
     {

@@ -54,6 +54,7 @@ public static class Input
         Focus.DropIfUnusable();
         while (waiting.TryPeek(out var next) && !MustWait(next))
             Log.Contain(static happened => Handle(happened), waiting.Dequeue());
+        GameInput.LoseCoveredPresses();
 
         // Things also move under a pointer that rests.
         foreach (var finger in fingers)

@@ -21,12 +21,25 @@ public sealed class GameInputTests : SceneTest
         Driver.Press(onButton ? OnButton : OnBoard);
         bool wentDown = GameInput.WentDown;
 
-        (underDialog ? (Action)dialog.Hide : dialog.Show)();
+        dialog.Hide();
         Driver.Move(onButton ? OnBoard : OnButton);
         bool isDown = GameInput.IsDown;
         Driver.Release(OnBoard);
 
         Assert.Equal((isTheGames, isTheGames, isTheGames), (wentDown, isDown, GameInput.WentUp));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void AGameLosesAPressThatNobodyMeansToLetGo(bool underDialog)
+    {
+        Driver.Press(OnBoard);
+        (underDialog ? (Action)dialog.Show : Input.LoseFocus)();
+        Driver.Frames();
+        Assert.Equal((false, false), (GameInput.IsDown, GameInput.WentUp));
+
+        dialog.Hide();
+        Driver.Release(OnBoard);
+        Assert.False(GameInput.WentUp);
     }
 
     [Fact]

@@ -46,7 +46,7 @@ public sealed class PointerTests : InputTest
     }
 
     [Theory]
-    [InlineData("covered", "press, begin, drag, drag, release, end")]
+    [InlineData("covered", "press, begin, drag, release, end")]
     [InlineData("unfocused", "press, begin, drag, release, end")]
     [InlineData("hidden", "press, begin, drag, release, end")]
     [InlineData("destroyed", "press, begin, drag")]

@@ -75,7 +75,7 @@ sealed partial class PlayerShootController
     void HandleTouchUp()
     {
         MouseDown = false;
-        if (CanShoot)
+        if (CanShoot && GameInput.WentUp)
             ShootBubble();
     }
 

@@ -56,7 +56,7 @@ sealed class C4InputManager : Singleton<C4InputManager>
     {
         bool hasSlid = columnIndex == downIndex && enterIndex != NoColumn && enterIndex != downIndex;
         downIndex = NoColumn;
-        if (hasSlid && C4Utility.IsMouseInSideArea(buttonsParent))
+        if (hasSlid && !GameInput.WasInterrupted && C4Utility.IsMouseInSideArea(buttonsParent))
             TaskOnClick(enterIndex);
     }
 

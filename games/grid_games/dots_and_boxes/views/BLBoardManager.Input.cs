@@ -37,6 +37,8 @@ sealed partial class BLBoardManager
             Drag(pointer);
         else if (GameInput.WentUp)
             Release(pointer);
+        else if (!GameInput.IsDown)
+            ForgetPress();
 
         bool isAiming = AwaitsLine && GameInput.IsPointerFree && (!Pointer.IsDown || (isTapDown && !isSwiped));
         Preview(isAiming ? pointer : null);

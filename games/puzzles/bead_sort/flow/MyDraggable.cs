@@ -59,10 +59,13 @@ sealed class MyDraggable : HeadDrag
         touchStartPos = Pointer.Position;
     }
 
-    public void ScreenOverlayDrag() => IsScreenOverlayTapped = true;
+    public void ScreenOverlayDrag() => IsScreenOverlayTapped = GameInput.IsDown;
 
     public void ScreenOverlayDragEnd()
     {
+        if (!IsScreenOverlayTapped)
+            return;
+
         IsScreenOverlayTapped = Sucker.SuckerActivated = false;
         GameManager.instance.PlayBeadDropClip();
     }
@@ -72,9 +75,18 @@ sealed class MyDraggable : HeadDrag
     /// <summary>A press may be older than the head.</summary>
     protected override void OnEnabled() => touchStartPos = Pointer.Position;
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+
+        // Under a dialog the beads drop at once, and not at the release.
+        if (!GameInput.IsDown)
+            ScreenOverlayDragEnd();
+    }
+
     protected override void OnPhysicsStep()
     {
-        if (IsScreenOverlayTapped && Pointer.IsDown)
+        if (IsScreenOverlayTapped && GameInput.IsDown)
             Follow(Clock.PhysicsStep);
     }
 }

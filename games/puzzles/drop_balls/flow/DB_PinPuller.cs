@@ -50,12 +50,13 @@ sealed class DB_PinPuller : Singleton<DB_PinPuller>
 
     void Follow(Touch touch)
     {
-        if (touch.Phase == TouchPhase.Began && GameInput.Owns(touch))
+        bool isOwn = GameInput.Owns(touch);
+        if (isOwn && touch.Phase == TouchPhase.Began)
             (HandlersWithID[touch.Id] = new(this, touch.Id)).OnTouchDown(InWorld(touch.Position));
-        else if (touch.Phase != TouchPhase.Cancelled)
+        else if (isOwn)
             HandlersWithID.GetValueOrDefault(touch.Id)?.OnTouchMove(InWorld(touch.Position));
 
-        if (touch.HasEnded && HandlersWithID.Remove(touch.Id, out var handler))
+        if ((touch.HasEnded || !isOwn) && HandlersWithID.Remove(touch.Id, out var handler))
             handler.OnTouchUp();
     }
 

@@ -30,7 +30,7 @@ sealed class InputRecognition : Node
 
     protected override void OnEndDrag(PointerEvent pointer)
     {
-        if (!GameInput.IsCovered && DirectionOf(pointer.World - Screen.ToWorld(pointer.PressPosition)) is { } direction)
+        if (!GameInput.WasInterrupted && DirectionOf(pointer.World - Screen.ToWorld(pointer.PressPosition)) is { } direction)
             OnSwipe?.Invoke(direction);
     }
 

@@ -88,9 +88,12 @@ sealed partial class CarPack
                 Hold();
             Release();
         }
-        else if (GameInput.IsDown && HoldsTouch)
+        else if (HoldsTouch)
         {
-            Hold();
+            if (GameInput.IsDown)
+                Hold();
+            else
+                LoseTouch();
         }
     }
 
@@ -98,6 +101,7 @@ sealed partial class CarPack
     {
         (isStartWasPressed, isCarWasPressed, isOverDestination) = (StartWasPressed(), CarWasPressed(), OverDestination());
         isGroundHit = GetGroundHit(out var ground);
+        path.BeginStroke();
         if (!isStartWasPressed || !isGroundHit)
             return;
 
@@ -144,6 +148,13 @@ sealed partial class CarPack
                 Game.DriveAllCar(this);
             }
         }
+        ResetBooleans();
+    }
+
+    void LoseTouch()
+    {
+        path.UndoStroke();
+        pathWasChanged = false;
         ResetBooleans();
     }
 

@@ -25,6 +25,7 @@ sealed class RouteLine
     const int StepsSteadied = 4;
 
     readonly List<Vector3> points = [];
+    Vector3[] beforeStroke = [];
 
     public IReadOnlyList<Vector3> Points => points;
 
@@ -39,6 +40,15 @@ sealed class RouteLine
     {
         points.Clear();
         Version++;
+    }
+
+    public void BeginStroke() => beforeStroke = [.. points];
+
+    /// <summary>Puts back the route that the stroke found.</summary>
+    public void UndoStroke()
+    {
+        Clear();
+        points.AddRange(beforeStroke);
     }
 
     /// <summary>Refuses what is too near, turns back on the route, or lies on ground of another height.</summary>

@@ -23,10 +23,6 @@ sealed class PMInputManager : Singleton<PMInputManager>
             if (GameInput.WentDown)
                 Press(pointer);
         }
-        else if (GameInput.IsCovered)
-        {
-            Release(cell: null);
-        }
         else if (GameInput.IsDown)
         {
             DraggingCard.DesignPosition = pointer;
@@ -34,7 +30,7 @@ sealed class PMInputManager : Singleton<PMInputManager>
         }
         else
         {
-            Release(EmptyCellAt(pointer));
+            Release(GameInput.WentUp ? EmptyCellAt(pointer) : null);
         }
     }
 
