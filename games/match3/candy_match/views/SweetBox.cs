@@ -32,8 +32,7 @@ sealed class SweetBox : Node
 
     static void PaintBox(Painter painter, CCLevelData level)
     {
-        // The picture takes the tiles alone. When it is painted must not change which candies the game deals.
-        var board = new Board([level], new Random(0), after: (_, _) => { });
+        var board = new Board([level], Chance.Source, after: (_, _) => { });
         board.LevelManager.LoadLevel(0);
         board.SetupBoard();
 
