@@ -18,6 +18,6 @@ sealed class BLPlayable(BLUIManager screens) : Component, IPlayable
         var winning = free.FindAll(line =>
             line.Box.Phase == BLPhase.ThreeBooked || line.Box.GetBoxOnDir(line.Side)?.Phase == BLPhase.ThreeBooked);
         return (winning.Count > 0 ? winning : free)
-            .Select(line => Gesture.Tap(Board.view.LocalToDesign(Board.MiddleOfSide(line.Box, line.Side))));
+            .Select(line => Gesture.Tap(Board.view.LocalToDesign(Board.view.MiddleOfSide(line.Box, line.Side))));
     }
 }

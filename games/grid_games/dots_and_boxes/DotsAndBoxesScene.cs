@@ -20,12 +20,13 @@ public sealed class DotsAndBoxesScene : Scene
         };
 
         var computer = new BLAIManager(Chance.Source);
-        var players = new BLPlayerManager();
+        var players = new BLPlayerManager { computer = computer };
         var board = new BLBoardManager
         {
             GridSystem = new(TargetRect: new(636, 820), MinimumHorizontalMargin: 76, MinimumVerticalMargin: 76),
             view = view,
             players = players,
+            computer = computer,
         };
         var screens = new BLUIManager
         {

@@ -5,7 +5,10 @@ namespace BoxLine;
 /// <summary>The board in play. Every line, a person's or the computer's, goes through <see cref="DrawLine"/>.</summary>
 sealed partial class BLBoardManager : Singleton<BLBoardManager>
 {
+    public required BLGridSystem GridSystem;
+    public required BLBoardView view;
     public required BLPlayerManager players;
+    public required BLAIManager computer;
 
     public bool matchStarted;
 
@@ -14,8 +17,7 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
 
     public static BLBoardManager? instance => Instance;
 
-    /// <summary>Without boxes until <see cref="SetUpGrid"/>.</summary>
-    public BLGrid Grid { get; private set; } = new(0, 0, (_, _) => { });
+    public BLGrid Grid { get; private set; } = BLGrid.Empty;
 
     public BLBox[,] Boxes => Grid.Boxes;
 
@@ -33,10 +35,11 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
 
     public void SetUpGrid(int row, int column)
     {
-        Grid = new BLGrid(row, column, BLAIManager.instance!.AssignToBoxGroup) { BoxCompleted = OnBoxCompleted };
-        LayOut(row, column);
-        WarmUp(players.Player1BoxColor);
-        WarmUp(players.Player2BoxColor);
+        GridSystem = GridSystem with { Row = row, Column = column };
+        Grid = new BLGrid(row, column, computer.AssignToBoxGroup) { BoxCompleted = OnBoxCompleted };
+        view.LayOut(Grid, GridSystem);
+        view.WarmUp(players.Player1BoxColor);
+        view.WarmUp(players.Player2BoxColor);
     }
 
     public BLBox? GetBox(BLLocation location) => Grid.GetBox(location);
@@ -52,8 +55,10 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
         HasPersonDrawn |= !players.IsComputersTurn;
         BLUIManager.instance?.StopThinking();
         box.BookADirection(dir, out bool completed);
-        SpawnLine(box, dir, players.GetLastTurnSprite(), players.GetFinalTurnSprite());
-        PulseEndDots(from, to);
+
+        bool growsBackwards = swipeDirection is BLSwipeDirection.Left or BLSwipeDirection.Down;
+        view.SpawnLine(box, dir, players.GetLastTurnSprite(), players.GetFinalTurnSprite(), growsBackwards);
+        view.PulseEndDots(from, to, LineColour);
         BLAudioManager.instance?.Play(players.isPlayerTurn ? BLSoundType.PlayerLineSpawn : BLSoundType.EnemyLineSpawn);
         if (completed)
         {
@@ -66,7 +71,7 @@ sealed partial class BLBoardManager : Singleton<BLBoardManager>
     /// <summary>Comes while the line is being booked, so the turn is still the winner's.</summary>
     void OnBoxCompleted(BLBox box)
     {
-        ChangeBoxSprite(box.rectTransform);
+        view.ChangeBoxSprite(box.rectTransform, LineColour);
         players.UpdateScore();
     }
 }

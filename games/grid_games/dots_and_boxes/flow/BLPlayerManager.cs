@@ -7,6 +7,8 @@ sealed class BLPlayerManager : Singleton<BLPlayerManager>
 {
     const float ThinkingDelay = 1.3f;
 
+    public required BLAIManager computer;
+
     public PlayerColour Player1BoxColor = PlayerColour.Red;
     public PlayerColour Player2BoxColor = PlayerColour.Blue;
 
@@ -25,7 +27,7 @@ sealed class BLPlayerManager : Singleton<BLPlayerManager>
 
     public bool isEnemyTurn => CurrentTurn == BLPlayerType.Enemy;
 
-    public bool IsComputersTurn => isEnemyTurn && BLAIManager.instance is { isActive: true };
+    public bool IsComputersTurn => isEnemyTurn && computer.isActive;
 
     public Sprite Player1LastSprite => BLArt.NewestLine(Player1BoxColor);
     public Sprite Player2LastSprite => BLArt.NewestLine(Player2BoxColor);
@@ -85,6 +87,6 @@ sealed class BLPlayerManager : Singleton<BLPlayerManager>
             return;
 
         BLUIManager.instance?.StartThinking(ThinkingDelay);
-        BLAIManager.instance?.MakeDecision(true);
+        computer.MakeDecision(true);
     }
 }

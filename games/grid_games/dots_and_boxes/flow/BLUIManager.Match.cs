@@ -45,7 +45,7 @@ sealed partial class BLUIManager
         board.matchStarted = false;
         turnSign.Active = false;
         if (winner != BLPlayerType.None)
-            board.ShowBoxesOf(players.ColourOf(winner), frame.EndPanel.Spotlight);
+            board.view.ShowBoxesOf(players.ColourOf(winner), frame.EndPanel.Spotlight);
         ShowResult(outcome);
     }
 

@@ -24,5 +24,8 @@ sealed partial class BLDot(BLLocation location)
 
     public bool isDirectionBooked(Direction direction) => BookedDirection[(int)direction];
 
+    /// <summary>No line can leave the dot this way: one does already, or the board ends.</summary>
+    public bool IsClosed(Direction way) => GetDot(way) == null || isDirectionBooked(way);
+
     public void BookADiretion(Direction direction) => BookedDirection[(int)direction] = true;
 }

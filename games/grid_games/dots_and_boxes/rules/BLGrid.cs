@@ -19,6 +19,9 @@ sealed class BLGrid
         }
     }
 
+    /// <summary>Without boxes.</summary>
+    public static BLGrid Empty => new(0, 0, (_, _) => { });
+
     public Action<int, BLBox> AssignToBoxGroup { get; }
 
     public Action<BLBox>? BoxCompleted { get; init; }

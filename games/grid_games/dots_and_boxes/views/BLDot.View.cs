@@ -5,6 +5,8 @@ sealed partial class BLDot
 {
     const float PointedScale = 1.35f, SwellSeconds = .14f;
 
+    static readonly Ramp FreeDotColor = Ramp.Green, BookedDotColor = Ramp.Slate, TappedDotColor = Ramp.Gold;
+
     readonly Ramp?[] LastColors = new Ramp?[4];
     Ramp? myLastColor;
 
@@ -29,26 +31,22 @@ sealed partial class BLDot
         DotImage.ScaleTo(isPointedAt ? PointedScale : 1, SwellSeconds).SetEase(Ease.OutBack);
     }
 
-    /// <summary>Shows where a line can still go from here.</summary>
+    /// <summary>Colours the dot, and its neighbours by whether a line can still go there.</summary>
     public void HighLightNearbyDots()
     {
-        if (isHighLighted || BLBoardManager.instance is not { } board)
+        if (isHighLighted)
             return;
 
         isHighLighted = true;
         myLastColor = Colour;
-        Colour = board.TappedDotColor;
-        bool[] closed = [.. Directions.All.Select(way => GetDot(way) == null || isDirectionBooked(way))];
-        foreach (var direction in Directions.All)
+        Colour = TappedDotColor;
+        foreach (var way in Directions.All)
         {
-            if (GetDot(direction) is not { } neighbour)
+            if (GetDot(way) is not { } neighbour)
                 continue;
-            LastColors[(int)direction] = neighbour.Colour;
-            neighbour.Colour = closed[(int)direction] ? board.BookedDotColor : board.FreeDotColor;
+            LastColors[(int)way] = neighbour.Colour;
+            neighbour.Colour = IsClosed(way) ? BookedDotColor : FreeDotColor;
         }
-
-        board.ArrowActivity(on: true, rectTransform.Position, closed);
-        board.FadingActivity(on: true, rectTransform.Position, closed, NearbyDots);
     }
 
     public void GetBackToDefaultColor()
@@ -60,8 +58,5 @@ sealed partial class BLDot
         Colour = myLastColor!;
         foreach (var (neighbour, colour) in NearbyDots.Zip(LastColors))
             neighbour?.Colour = colour!;
-
-        BLBoardManager.instance?.ArrowActivity(on: false);
-        BLBoardManager.instance?.FadingActivity(on: false);
     }
 }

@@ -163,12 +163,12 @@ public sealed class BLSceneTests() : BoardGameTest("dots_and_boxes")
         Assert.Null(GameManager.Instance!.CurrentGame);
     }
 
-    static Vector2 Near(BLBox box, float x, float y) => box.rectTransform.DesignPosition + new Vector2(x, y) * Board.BoxSize;
+    static Vector2 Near(BLBox box, float x, float y) => box.rectTransform.DesignPosition + new Vector2(x, y) * Board.view.BoxSize;
 
     static Vector2 FreeLine()
     {
         var (box, side) = Board.Grid.FreeLines.First();
-        return Board.view.LocalToDesign(Board.MiddleOfSide(box, side));
+        return Board.view.LocalToDesign(Board.view.MiddleOfSide(box, side));
     }
 
     void Start(string mode, string size = "Small") => Choose(mode, size);

@@ -14,17 +14,6 @@ sealed partial class BLBoardManager
     bool isTapDown, isSwiped;
     Vector2 startPos;
     BLSwipeDirection swipeDirection = BLSwipeDirection.None;
-    BLDot? LastHoveringDot, pointedDot;
-
-    public static Direction DetectDirection(Vector2 from, Vector2 to) => Directions.Of(to - from);
-
-    /// <summary>Shows where a line would go, unless that side is drawn already.</summary>
-    public void OnHover(BLBox box, Direction direction)
-    {
-        view.LineIndicator.Active = !box.isDirectionBooked(direction);
-        view.LineIndicator.Sprite = BLArt.GhostLine(LineColour);
-        LayOnSide(view.LineIndicator, box, direction);
-    }
 
     protected override void OnFrame()
     {
@@ -41,7 +30,7 @@ sealed partial class BLBoardManager
             ForgetPress();
 
         bool isAiming = AwaitsLine && GameInput.IsPointerFree && (!Pointer.IsDown || (isTapDown && !isSwiped));
-        Preview(isAiming ? pointer : null);
+        view.Preview(isAiming ? pointer : null, LineColour);
     }
 
     void BeginDrag(Vector2 pointer)
@@ -53,12 +42,12 @@ sealed partial class BLBoardManager
 
     void Drag(Vector2 pointer)
     {
-        Highlight(DotAt(pointer));
+        view.Highlight(view.DotAt(pointer));
         if (Vector2.Distance(startPos, pointer) <= SwipeDistance)
             return;
 
         isSwiped = true;
-        Highlight(null);
+        view.Highlight(null);
         var way = Vector2.Normalize(pointer - startPos);
         if (MathF.Min(MathF.Abs(way.X), MathF.Abs(way.Y)) > DiagonalShare)
             return;
@@ -87,68 +76,13 @@ sealed partial class BLBoardManager
 
     void EndDrag(Vector2 pointer)
     {
-        if (SideAt(pointer) is { Box: { } box } side)
+        if (view.SideAt(pointer) is { Box: { } box } side)
             DrawLine(box, side.direction);
     }
 
     void ForgetPress()
     {
         isTapDown = false;
-        Highlight(null);
-    }
-
-    void Highlight(BLDot? dot)
-    {
-        if (dot == LastHoveringDot)
-            return;
-
-        LastHoveringDot?.GetBackToDefaultColor();
-        LastHoveringDot = dot;
-        dot?.HighLightNearbyDots();
-    }
-
-    /// <summary>Answers a pointer that could draw: a dot under it swells, anywhere else the line that it would draw shows.</summary>
-    void Preview(Vector2? pointer)
-    {
-        var dot = pointer == null ? null : DotAt(pointer.Value);
-        if (dot != pointedDot)
-        {
-            pointedDot?.ShowPointedAt(false);
-            pointedDot = dot;
-            dot?.ShowPointedAt(true);
-        }
-
-        if (pointer != null && SideAt(pointer.Value) is { Box: { } box } side)
-            OnHover(box, side.direction);
-        else
-            view.LineIndicator.Active = false;
-        view.GridBG.OffersMove = view.LineIndicator.Active;
-    }
-
-    BLDot? DotAt(Vector2 point)
-    {
-        for (int index = 0; index < Dots.Count; index++)
-        {
-            if (Dots[index].ContainsPoint(point))
-                return Dots[index];
-        }
-        return null;
-    }
-
-    /// <summary>The side of the nearest box that faces a point; none on a dot or off the board.</summary>
-    BLTurnData SideAt(Vector2 point)
-    {
-        if (!view.GridBG.Holds(point) || DotAt(point) != null)
-            return BLTurnData.None;
-
-        var nearest = Boxes[0, 0];
-        foreach (var box in Boxes)
-        {
-            if (DistanceTo(box) < DistanceTo(nearest))
-                nearest = box;
-        }
-        return new(nearest, DetectDirection(nearest.rectTransform.WorldPosition, point));
-
-        float DistanceTo(BLBox box) => Vector2.DistanceSquared(box.rectTransform.WorldPosition, point);
+        view.Highlight(null);
     }
 }
