@@ -74,6 +74,7 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
         Play(until: () => UI.NewCommonPanel.IsOpen);
         Driver.Wait(9.4f);
         Assert.True(UI.GameScoreKeeper.ScreenBounds.Right < UI.NewCommonPanel.Stall.ScreenBounds.X, "The offer covers the points");
+        Assert.True(UI.Shouts.Children[3].ScreenBounds.Right < UI.GameScoreKeeper.ScreenBounds.X, "The left seat's shout covers the points");
         UI.NewCommonPanel.OfferButton.Click();
         UI.NewCommonPanel.passButton.Click();
         Driver.Until(() => Driver.Shows("Single hand?"), within: 10);

@@ -8,9 +8,9 @@ public sealed class SeatShouts : Node
     readonly Speech[] bubbles =
     [
         BubbleAt(316, 776, tail: new(-124, 0)),
-        BubbleAt(1478, 520, tail: new(6, 46)),
+        BubbleAt(1490, 520, tail: new(-6, 46)),
         BubbleAt(612, 66, tail: new(122, 0)),
-        BubbleAt(122, 520, tail: new(-6, 46)),
+        BubbleAt(110, 520, tail: new(6, 46)),
     ];
 
     public SeatShouts()
