@@ -15,6 +15,7 @@ const string Usage = """
     Actions: tap NAME|TEXT|X Y, drag X Y X Y, route SECONDS X Y X Y ..., hold SECONDS X Y, press X Y, move X Y, release X Y,
     wheel NOTCHES, key KEY, type TEXT, wait SECONDS, moves COUNT (the game's sensible ones),
     finish (play to the end of the round), shot (a picture now).
+    A tap at a place comes at once, even as the second half of a double click; one by name waits until it counts.
     """;
 
 try
