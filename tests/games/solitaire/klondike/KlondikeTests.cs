@@ -128,6 +128,7 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     [InlineData("HK", "C9", "DA", true)]
     [InlineData("D8 C7", "H8", "DA D2 D3 D4 D5 D6 D7", false)]
     [InlineData("D8 C7", "H9", "DA D2 D3 D4 D5 D6 D7", true)]
+    [InlineData("D8 C7", "H8 S7", "DA D2 D3 D4 D5 D6 D7", true)]
     [InlineData("c2 S6", "C8", "DA D2 D3 D4 D5 D6 D7", false)]
     [InlineData("c2 S6", "C9", "DA D2 D3 D4 D5 D6 D7", true)]
     public void AHintEndsTheGameOnlyWhenNoSeriesOfMovesGetsItFurther(string first, string second, string home, bool isLost)
