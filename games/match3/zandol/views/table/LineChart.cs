@@ -5,7 +5,7 @@ namespace ZandolMatch3;
 /// <summary>For the page of rules: each kind of line with an example and its points.</summary>
 sealed class LineChart : Column
 {
-    const float Width = 528, RowHeight = 80, CardWidth = 48, TextLeft = 180, TextWidth = 236;
+    const float Width = 496, RowHeight = 80, CardWidth = 48, TextLeft = 174, TextWidth = 236;
 
     static readonly (MatchBonus Kind, string Name, string Meaning, string Example)[] Lines =
     [
@@ -27,12 +27,12 @@ sealed class LineChart : Column
                 row.Add(new Picture(CardArt.SimpleFace((Suit)card.CardType, card.Value))
                 {
                     Size = CardArt.Size * CardWidth / CardArt.Size.X,
-                    Place = Place.LeftEdge.Right(40 + index * (CardWidth + 3)),
+                    Place = Place.LeftEdge.Right(36 + index * (CardWidth + 3)),
                 });
             }
             row.Add(Words(name, TextStyle.OnCream(27, FontWeight.ExtraBold), top: 8));
             row.Add(Words(meaning, TextStyle.Caption(20), top: 37));
-            row.Add(new Pill($"+{(int)kind}", BonusNotice.RampOf(kind)) { Size = new(96, 46), Place = Place.RightEdge.Left(62) });
+            row.Add(new Pill($"+{(int)kind}", BonusNotice.RampOf(kind)) { Size = new(88, 46), Place = Place.RightEdge.Left(54) });
         }
     }
 
