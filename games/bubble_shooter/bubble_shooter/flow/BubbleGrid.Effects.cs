@@ -30,7 +30,7 @@ sealed partial class BubbleGrid : IFieldListener
     }
 
     void IFieldListener.Gifted(ShootBubbleType booster) =>
-        Screens.Show_GetBombORFire(booster == ShootBubbleType.BOMB ? "you've got a bomb!" : "you've got a fire bubble!", booster);
+        Screens.Show_GetBombORFire(booster == ShootBubbleType.BOMB ? "You've got a bomb!" : "You've got a fire bubble!", booster);
 
     void IFieldListener.StreakChanged() => Screens.ShowBoosters();
 

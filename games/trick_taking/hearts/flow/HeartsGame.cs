@@ -139,7 +139,7 @@ public sealed class HeartsGame : Game
         uiManager.Feature(ShootTheMoonIndex, isTriumph: true);
         ShowCommonPanel(
             "Shooting The Moon !",
-            Seats[ShootTheMoonIndex].SeatName + " got all the Hearts and Q of Spade for <color=#ffff00ff>0 point</color>"
+            Seats[ShootTheMoonIndex].SeatName + " got all the Hearts and Q of Spade for <color=#ffff00ff>0 points</color>"
                 + " and others will get <color=#ffff00ff>26 points</color>",
             "OK");
     }

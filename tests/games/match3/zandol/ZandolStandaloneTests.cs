@@ -66,7 +66,7 @@ public sealed class ZandolStandaloneTests : ZandolTest
 
         Clock.UtcNow = lockEnd.AddMinutes(-90.5);
         Driver.TapAndSettle("Spin");
-        Assert.True(Driver.Shows("FREE SPIN AVAILABLE IN 1 HRS 30 MNS"));
+        Assert.True(Driver.Shows("FREE SPIN AVAILABLE IN 1 HRS 30 MINS"));
         Preferences.SetString("<EscapeTime>", "teatime");
         Driver.Frames();
         Assert.Equal((SpinState.USER_CAN_SPIN, 0), (Wheel.CurrentState, Wheel.SpinCounter));

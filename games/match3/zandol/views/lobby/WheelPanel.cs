@@ -50,7 +50,7 @@ public sealed class WheelPanel : Panel
     public void ShowWait(int hours, int minutes)
     {
         if (shownWait != (hours, minutes))
-            watchAdMessage.Text = $"FREE SPIN AVAILABLE IN {hours} HRS {minutes} MNS";
+            watchAdMessage.Text = $"FREE SPIN AVAILABLE IN {hours} HRS {minutes} MINS";
         shownWait = (hours, minutes);
     }
 
