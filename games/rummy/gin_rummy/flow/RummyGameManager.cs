@@ -154,11 +154,15 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
         Person.GiveUp(thrown);
         ScoreHand();
         Deck.AddOpenCardDeck(thrown);
-        After(ThrowDelay, () => thrown.Face.FlyTo(Deck.Open, ui.Table.Air, CardVisual.TableSize.X, ThrowSeconds, () =>
+        After(ThrowDelay, () =>
         {
-            Deck.ShowPiles();
-            MatchEnd();
-        }));
+            thrown.Face.FlyTo(Deck.Open, ui.Table.Air, CardVisual.TableSize.X, ThrowSeconds, () =>
+            {
+                Deck.ShowPiles();
+                MatchEnd();
+            });
+            Person.UpdatePos();
+        });
     }
 
     /// <summary>The bot's discard has left it enough matched cards.</summary>

@@ -78,7 +78,7 @@ public sealed partial class RummyUiManager : Singleton<RummyUiManager>
         player1.Avatar.Loader.ShowGlow(game.gamePlayActive && game.currentPlayer == 1);
         PlayerCardFocus(game.MayDiscard);
 
-        var (call, gesture) = holdsGin ? ("Gin!", "All your cards are matched: press Gin") : WhatToDo();
+        var (call, gesture) = holdsGin ? ("Gin!", "Ten cards are matched: press Gin") : WhatToDo();
         Controls.Call.Say(call, gesture);
     }
 

@@ -113,6 +113,8 @@ public class GinTableTests : RummyTableTest
         Assert.Equal("2S 3S 4S 5S 9D 9C 9H 5D KD KC 3H", Text(Game.Person.cardsList));
 
         Driver.Tap("Knock");
+        Driver.Wait(.4f);
+        Assert.True(Driver.Shows("18"));
         Driver.Until(() => Game.ui.IsResultShown);
         Assert.Equal(("KD", 18), (Text(Game.Deck.openCardsDeck), Game.Person.totalPoint));
     }
