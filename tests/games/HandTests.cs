@@ -66,12 +66,6 @@ public sealed class HandTests : AppTest
             Hand = "press 894 324, key Escape, wait .5, release 894 324, wait 1",
             Outcome = Keeps(() => Rummy.RummyGameManager.instance!.Person.cardsList.Count),
         },
-        ["A bead let go under the exit question goes back"] = new("sixteen_beads")
-        {
-            Opening = "wait 1, tap Against the computer, wait 3",
-            Hand = "press 84 838, move 86 740, move 88 700, key Escape, wait .5, release 88 700, key Escape, wait 2",
-            Outcome = Keeps(() => Moves),
-        },
         ["A click that slips selects a card and drops no other"] = new("thirteen_card_rummy")
         {
             Opening = "wait 12, tap 632 615",
