@@ -100,6 +100,7 @@ public sealed partial class CSGameManager : PatienceGame
         base.Rest();
         UpdateGameCompleteAnimation();
         UpdateGameTermination(onlyWin: true);
+        inputManager.DrawOn();
     }
 
     public override bool IsGameWin() => rules.IsGameWin();

@@ -12,12 +12,6 @@ public sealed class DeckBg : Singleton<DeckBg>
     protected override void OnStarted()
     {
         inputManager = InputManager.instance;
-        Node.Touch.Clicked += _ => OnPointerClick();
-    }
-
-    void OnPointerClick()
-    {
-        if (inputManager?.BeginTap() == true)
-            inputManager.UpdateDeckCardClick();
+        Node.Touch.Clicked += _ => inputManager?.TapStock();
     }
 }

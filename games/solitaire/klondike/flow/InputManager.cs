@@ -10,6 +10,11 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 
     readonly CSGameManager gameManager = game;
 
+    bool isDrawing;
+
+    /// <summary>For clicks on the stock that came while it was drawing: a fast hand gets a card for each.</summary>
+    int drawsOwed;
+
     public enum LOCATIONS { DECK, EMPTY_DECK, UPPER_SLOT, LOWER_SLOT, NOWHERE }
 
     public static InputManager? instance => CSGameManager.instance?.inputManager;
@@ -25,7 +30,32 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 
     public void DestroyManager() => Init();
 
+    public override void Init()
+    {
+        base.Init();
+        (isDrawing, drawsOwed) = (false, 0);
+    }
+
     public void SnapCardDrag(PatienceFace _cardVisual) => SnapCard(_cardVisual);
+
+    public void TapStock()
+    {
+        if (BeginTap())
+            UpdateDeckCardClick();
+        else
+            TapTooSoon();
+    }
+
+    /// <summary>The table has come to rest: the stock goes on with what it owes.</summary>
+    public void DrawOn()
+    {
+        isDrawing = false;
+        if (drawsOwed == 0 || !BeginTap())
+            return;
+
+        drawsOwed--;
+        UpdateDeckCardClick();
+    }
 
     /// <summary>Draws the stock's top card whichever was tapped, or turns the waste over when there is none.</summary>
     public void UpdateDeckCardClick()
@@ -41,7 +71,7 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
         if (Rules.IsDeckHasNoCards())
             gameManager.SwapCardFromEmptyDeckToDeckOneByOne(gameManager.Rest);
         else
-            gameManager.AddTopMostDeckCardToEmptyDeck(gameManager.Settle);
+            Draw();
     }
 
     protected override bool IsWorthTapping(Pile pile, PatienceCard card) => card == pile.Top;
@@ -57,6 +87,13 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
             UpdateUpperCardClick(face);
         else
             UpdateLowerCardClick(face);
+    }
+
+    protected override void TapTooSoon()
+    {
+        // The card on its way covers the stock.
+        if (isDrawing && gameManager.GetDeck().ScreenBounds.Contains(Pointer.Position))
+            drawsOwed++;
     }
 
     protected override bool MayPickUp(Pile pile, int index) => pile[index].FaceUp && (Rules.IsLowerSlot(pile) || index == pile.TopIndex);
@@ -83,6 +120,12 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
         Hud.IncMoveOnly();
         if (Rules.IsLowerSlot(target) && !Rules.IsLowerSlot(pile) && index != target.TopIndex)
             Hud.Inc5Score();
+    }
+
+    void Draw()
+    {
+        isDrawing = true;
+        gameManager.AddTopMostDeckCardToEmptyDeck(gameManager.Settle);
     }
 
     void UpdateEmptyDeckCardClick(PatienceFace face) => gameManager.EmptyGTMOC(face, gameManager.Settle);

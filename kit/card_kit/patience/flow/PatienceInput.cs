@@ -26,7 +26,7 @@ public abstract class PatienceInput(PatienceGame game)
     protected PatienceTable Table => game.Table;
 
     /// <summary>Closes the lock, and lets go of what is in the hand.</summary>
-    public void Init()
+    public virtual void Init()
     {
         ProhibitPlayable();
         EmptyHand();
@@ -50,11 +50,15 @@ public abstract class PatienceInput(PatienceGame game)
 
     public void OnPointerClickEvent(PatienceFace face)
     {
-        if (IsSecondHalf(face) || !BeginTap())
-            return;
-
-        lastTap = (face, Pointer.Position, Clock.RealTime);
-        UpdateAllCardClicks(face);
+        if (!IsFree)
+        {
+            TapTooSoon();
+        }
+        else if (!IsSecondHalf(face) && BeginTap())
+        {
+            lastTap = (face, Pointer.Position, Clock.RealTime);
+            UpdateAllCardClicks(face);
+        }
     }
 
     public void OnBeginDragEvent(PatienceFace face)
@@ -112,6 +116,9 @@ public abstract class PatienceInput(PatienceGame game)
 
     /// <summary>Answers a tap. The lock is closed, and must be opened again whatever comes of it.</summary>
     protected abstract void UpdateAllCardClicks(PatienceFace face);
+
+    /// <summary>The lock was closed.</summary>
+    protected virtual void TapTooSoon() { }
 
     protected abstract bool MayPickUp(Pile pile, int index);
 

@@ -69,6 +69,19 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     }
 
     [Fact]
+    public void ClicksFasterThanTheStockDrawsAllCount()
+    {
+        Arrange(Column(7), (Column(7), "SK"), (Stock, "s2 s3 s4 s5 s6 s7 s8"));
+        for (var click = 0; click < 5; click++)
+        {
+            Driver.Perform(Table.TapOn(Stock));
+            Driver.Wait(.05f);
+        }
+        AwaitRest();
+        Assert.Equal((5, 5), (Waste.Count, Counters.Moves));
+    }
+
+    [Fact]
     public void HurriedClicksAllDrawAlsoWhenTheMouseSlips()
     {
         Arrange(Column(7), (Column(7), "SK"), (Stock, "s2 s3 s4 s5 s6"));
