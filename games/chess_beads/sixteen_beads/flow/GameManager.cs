@@ -64,7 +64,7 @@ public sealed partial class GameManager : Singleton<GameManager>
 
         hasEnded = true;
         outcome = new(isTopPlayerWin ? 1 : 0, GameData.IsAgainstComputer);
-        outcome.Report(Mode);
+        outcome.ReportDecision(Mode);
         After(EndDelay, ShowGameOverObject);
         MatchStats.End(StatisticsName, _matchId, isTopPlayerWin ? -1 : 1);
         Log.Info($"game_end {_matchId}");
@@ -154,6 +154,7 @@ public sealed partial class GameManager : Singleton<GameManager>
         frame.EndPanel.ShowMenu(outcome);
         m_GameBoardPos.FadeTo(EndedBoardOpacity, frame.EndPanel.m_fadeTime);
         sixtnbds_AudioManager.instance?.PlaySound(outcome.Result == BoardGameResult.Lose ? SoundType.Lost : SoundType.Win);
+        SystemAnalyticsHandler.OnLeadComplete();
     }
 
     string HowItEnded()

@@ -86,6 +86,7 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
 
         frame.EndPanel.Line = $"Three {(winner == TBPlayerType.Player ? "red" : "blue")} beads in a line";
         frame.ShowEnd(outcome);
+        SystemAnalyticsHandler.OnLeadComplete();
     }
 
     public void BlinkPoint(Point point) => Coart.BlinkImage.Show(point);
@@ -116,7 +117,7 @@ public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
     }
 
     /// <summary>With the line, before the end panel.</summary>
-    public void OnMatchEndEvent(TBPlayerType winner) => OutcomeOf(winner).Report(Mode);
+    public void OnMatchEndEvent(TBPlayerType winner) => OutcomeOf(winner).ReportDecision(Mode);
 
     static MatchOutcome OutcomeOf(TBPlayerType winner) => new((int)winner, AgainstComputer);
 

@@ -29,6 +29,7 @@ sealed class TTTAnalytics : Component
         gameManager.OnGameEndObservers += GameEnd;
         gameManager.OnRoundStartObservers += RoundStart;
         gameManager.OnRoundDecidedObservers += RoundEnd;
+        gameManager.OnRoundEndObservers += static _ => SystemAnalyticsHandler.OnLeadComplete();
     }
 
     protected override void OnStarted() => _matchId = NewMatchId();
@@ -50,7 +51,7 @@ sealed class TTTAnalytics : Component
 
     static void MatchComplete(int winner, GAMEPLAY_MODE mode)
     {
-        OutcomeOf(winner, mode).Report();
+        OutcomeOf(winner, mode).ReportDecision();
         Count("lead_end", _matchId);
     }
 }

@@ -32,6 +32,7 @@ public sealed partial class PokerGame
         DisableTableCardsExcept(winners[^1].WinningBoardCards);
         DisableAllExceptWinner(winners);
         SendCompleteEvent(winners);
+        SystemAnalyticsHandler.OnLeadComplete();
         EndHand(NextHandSeconds);
     }
 
@@ -43,6 +44,7 @@ public sealed partial class PokerGame
         Pot.SendChipsToWinner(PlayerOn(winner));
         SendCompleteEvent([winner]);
         yield return Wait.Seconds(AfterFoldsSeconds);
+        SystemAnalyticsHandler.OnLeadComplete();
         EndHand(NextHandSeconds);
     }
 
@@ -72,6 +74,7 @@ public sealed partial class PokerGame
                         yield return Wait.Seconds((place + 1) * ShareSeconds);
                 }
                 SendCompleteEvent(winners);
+                SystemAnalyticsHandler.OnLeadComplete();
             }
             yield return Wait.Seconds((index + 1) * PotSeconds);
         }
@@ -103,7 +106,6 @@ public sealed partial class PokerGame
     void EndHand(float secondsToNext)
     {
         RoundsFinished++;
-        SystemAnalyticsHandler.OnLeadComplete();
         StartRoutine(TakeAwayCards());
         After(secondsToNext, InitializeNewGameCards);
     }

@@ -30,7 +30,11 @@ public sealed class NineCardGame(NineCardUiManager ui) : ArrangingGame(ui, "nine
         return playerScoreTab;
     }
 
-    protected override void OnCreated() => ui.OnWin += (winner, _) => Chips.ShowWinnerOfCurrentGame(winner);
+    protected override void OnCreated() => ui.OnWin += (winner, _) =>
+    {
+        Chips.ShowWinnerOfCurrentGame(winner);
+        SystemAnalyticsHandler.OnLeadComplete();
+    };
 
     protected override void OnGameInitialized()
     {
@@ -55,7 +59,7 @@ public sealed class NineCardGame(NineCardUiManager ui) : ArrangingGame(ui, "nine
     {
         var result = winner == 0 ? 1 : -1;
         Report("game_end", result);
-        SystemAnalyticsHandler.OnGameComplete(result, AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameDecided(result, AnalyticsEventsExtras.GameModes.GMODE_1P, -1);
         Log.Info($"Qent - GameEnd - NineCard - {(winner == 0 ? "Win" : "Loss : ")}{MatchId}");
     }
 }

@@ -50,7 +50,8 @@ public sealed class CallBreakGameController : TrumpGameController
 
     protected override void ReportMatch(bool isWon)
     {
-        base.ReportMatch(isWon);
+        if (!myGame.isTvMatch)
+            base.ReportMatch(isWon);
         MatchStats.End(StatisticsName, _matchId, isWon ? 1 : -1);
     }
 

@@ -42,8 +42,9 @@ public sealed class TBSceneTests() : BoardGameTest("three_beads")
     {
         StartWithRed(TwoPlayers);
         Play(taps);
-        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+        Assert.Equal((1, 0), (SystemAnalyticsHandler.GamesCompleted.Count, SystemAnalyticsHandler.InteristitialAdCounter));
         Driver.Wait(1.5f);
+        Assert.Equal(1, SystemAnalyticsHandler.InteristitialAdCounter);
         Assert.True(Driver.Shows(words));
         Assert.Empty(RankedResults);
     }

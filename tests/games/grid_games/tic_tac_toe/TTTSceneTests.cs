@@ -96,7 +96,7 @@ public sealed class TTTSceneTests() : BoardGameTest("tic_tac_toe")
         Play(moves);
         Driver.Wait(.6f);
 
-        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+        Assert.Equal((1, 0), (SystemAnalyticsHandler.GamesCompleted.Count, SystemAnalyticsHandler.InteristitialAdCounter));
         var strike = Assert.Single(Screens.winMarkVisuals.Live);
         Assert.Equal(degrees, strike.Rotation, 0);
         Assert.Equal(length, strike.Size.X, 0);

@@ -65,7 +65,7 @@ public sealed class PokerTableTests : AppTest
             Game.users[1..].ForEach(bot => bot.PlayerFold());
         }
         Assert.Equal(("You have won $250 with No Showdown", 10150), (Said, Seats[0].Chips));
-        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+        Assert.Equal((1, 0), (SystemAnalyticsHandler.GamesCompleted.Count, SystemAnalyticsHandler.InteristitialAdCounter));
         Run(() => Said == "New Hand Started");
     }
 

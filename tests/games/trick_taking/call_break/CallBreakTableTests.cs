@@ -1,4 +1,5 @@
 using CallBreak;
+using TavoKit.Analytics;
 using VELTO_KIT;
 using App = TavoKit.GameManagementSystem.GameManager;
 
@@ -43,6 +44,7 @@ public sealed class CallBreakTableTests() : TrumpTableTest("call_break")
             Assert.False(App.Instance!.CurrentGame != null && (UI.bidPanel.IsOpen || IsOver));
             return App.Instance.CurrentGame == null;
         });
+        Assert.Empty(SystemAnalyticsHandler.GamesCompleted);
     }
 
     string Saved(params decimal[][] games)
