@@ -11,7 +11,7 @@ namespace ClassicSolitaire;
 sealed class WaySearch
 {
     const int Home = -1, Gap = -2;
-    const ulong Aces = 0xF, Black = 0x3_3333_3333_3333, Red = 0xC_CCCC_CCCC_CCCC, FirstOfPairs = 0x5_5555_5555_5555;
+    const ulong Aces = 0xF;
 
     /// <summary>Where each card may lie in a column: on either of two cards, or as a king in a gap.</summary>
     static readonly int[][] Beds = [.. Enumerable.Range(0, KlondikeRules.PackSize).Select(BedsOf)];
@@ -25,10 +25,7 @@ sealed class WaySearch
     /// <summary>The cards at home and in the columns' runs.</summary>
     readonly ulong open;
 
-    /// <summary>Those of them that begin a run.</summary>
-    readonly ulong bases;
-
-    /// <summary>Those of the bases that turn up a card by leaving.</summary>
+    /// <summary>Those of them that turn up a card by leaving.</summary>
     readonly ulong lids;
 
     readonly int columns;
@@ -43,7 +40,6 @@ sealed class WaySearch
             columns++;
             var run = column[KlondikeRules.RunStart(column)..];
             open |= SetOf(run);
-            bases |= SetOf(run.Take(1));
             if (run.Count < column.Count)
                 lids |= SetOf(run[..1]);
             foreach (var (bed, card) in run.Zip(run.Skip(1)))
@@ -53,11 +49,7 @@ sealed class WaySearch
     }
 
     /// <summary>None means that nothing gets the game any further.</summary>
-    public static List<WayStep>? Find(KlondikeRules rules)
-    {
-        var search = new WaySearch(rules);
-        return search.IsHopeless() ? null : search.ShortestWay();
-    }
+    public static List<WayStep>? Find(KlondikeRules rules) => new WaySearch(rules).Find();
 
     static int NumberOf(PatienceCard card) =>
         4 * (card.Rank - 1) + (card.IsRed ? 2 : 0) + (card.CardType is CardType.SPADE or CardType.HEART ? 1 : 0);
@@ -70,9 +62,6 @@ sealed class WaySearch
 
     static bool Has(ulong set, int card) => (set >> card & 1) != 0;
 
-    /// <summary>For each card the other of its rank and colour.</summary>
-    static ulong Twins(ulong set) => (set & FirstOfPairs) << 1 | (set >> 1 & FirstOfPairs);
-
     ulong SetOf(IEnumerable<PatienceCard> some)
     {
         var set = 0UL;
@@ -84,46 +73,16 @@ sealed class WaySearch
         return set;
     }
 
-    /// <summary>
-    /// Twins lie on the same two beds, and change over whenever one is free. So it is enough to know who is at home and who begins
-    /// a run. Trying every order of the others could take hundreds of thousands of positions before it gave up.
-    /// </summary>
-    bool IsHopeless()
+    List<WayStep>? Find()
     {
-        var start = reached[0].Position.AtHome;
-        var known = new HashSet<(ulong AtHome, ulong Bases)> { (start, bases) };
-        var untried = new Stack<(ulong AtHome, ulong Bases)>(known);
-        while (untried.TryPop(out var here))
-        {
-            var lying = open & ~here.AtHome;
-            var riders = lying & ~here.Bases;
-            var carried = (riders & Black) << 6 | (riders & Red) << 2;
-            var full = (carried & Twins(carried)) | ((carried | Twins(carried)) & ~Twins(lying));
-            foreach (var (card, target) in MovesFrom(here.AtHome, lying & ~full, BitOperations.PopCount(here.Bases)))
-            {
-                if (IsProgress(card, target, here.AtHome))
-                    return false;
-
-                var (home, begun) = (here.AtHome & ~(1UL << card), here.Bases & ~(1UL << card));
-                var there = (home | (target == Home ? 1UL << card : 0), begun | (target == Gap ? 1UL << card : 0));
-                if (known.Add(there))
-                    untried.Push(there);
-            }
-        }
-        return true;
-    }
-
-    List<WayStep>? ShortestWay()
-    {
-        var known = new HashSet<Position> { reached[0].Position };
+        var start = reached[0].Position;
+        var known = new HashSet<Position> { start };
         for (var at = 0; at < reached.Count; at++)
         {
             var here = reached[at].Position;
-            var lying = open & ~here.AtHome;
-            var inUse = BitOperations.PopCount(lying) - BitOperations.PopCount(here.Covered);
-            foreach (var (card, target) in MovesFrom(here.AtHome, lying & ~here.Covered, inUse))
+            foreach (var (card, target) in MovesFrom(here))
             {
-                if (IsProgress(card, target, here.AtHome))
+                if (Has(reserve | lids, card) || (target == Home && here.CountAtHome == start.CountAtHome))
                     return WayTo(at, card, target);
 
                 var there = here.With(card, target);
@@ -134,28 +93,30 @@ sealed class WaySearch
         return null;
     }
 
-    bool IsProgress(int card, int target, ulong atHome) => Has(reserve | lids, card)
-        || (target == Home && BitOperations.PopCount(atHome) == BitOperations.PopCount(reached[0].Position.AtHome));
-
-    /// <param name="tops">The cards in columns on which another may lie.</param>
-    /// <param name="inUse">How many columns are.</param>
-    IEnumerable<(int Card, int Target)> MovesFrom(ulong atHome, ulong tops, int inUse)
+    IEnumerable<(int Card, int Target)> MovesFrom(Position here)
     {
-        var nextAtHome = (atHome << 4 | Aces) & ~atHome & (tops | reserve);
+        var lying = open & ~here.AtHome;
+        var tops = lying & ~here.Covered;
+        var hasGap = BitOperations.PopCount(lying) - BitOperations.PopCount(here.Covered) < columns;
+        var nextAtHome = (here.AtHome << 4 | Aces) & ~here.AtHome;
 
         // Aces stay at home.
-        var lastAtHome = atHome & ~(atHome >> 4) & ~Aces;
-        for (var left = reserve | (open & ~atHome) | lastAtHome; left != 0; left &= left - 1)
+        var lastAtHome = here.AtHome & ~(here.AtHome >> 4) & ~Aces;
+        for (var left = reserve | lying | lastAtHome; left != 0; left &= left - 1)
         {
             var card = BitOperations.TrailingZeroCount(left);
-            if (Has(nextAtHome, card))
+            if (Has(nextAtHome & (tops | reserve), card))
                 yield return (card, Home);
             foreach (var bed in Beds[card])
             {
-                if (bed == Gap ? inUse < columns : Has(tops, bed))
+                if (bed == Gap ? hasGap : Has(tops, bed) && !IsIdle(card, bed))
                     yield return (card, bed);
             }
         }
+
+        // Changing over between its two beds is of use only when the one that it leaves can go home. Without this the search
+        // would go through every order of the cards before it gave up: dozens of times as many positions.
+        bool IsIdle(int card, int bed) => here.Carries(bed ^ 1, card) && !Has(nextAtHome, bed ^ 1);
     }
 
     List<WayStep> WayTo(int at, int card, int target)
@@ -176,12 +137,16 @@ sealed class WaySearch
     /// <param name="BySecond">Those of them that carry the second of the two that they may carry.</param>
     readonly record struct Position(ulong AtHome, ulong Covered, ulong BySecond)
     {
+        public int CountAtHome => BitOperations.PopCount(AtHome);
+
+        public bool Carries(int bed, int card) => Has(Covered, bed) && Has(BySecond, bed) == (card % 2 == 1);
+
         public Position With(int card, int target)
         {
             var (home, covered, second) = (AtHome & ~(1UL << card), Covered, BySecond);
             foreach (var bed in Beds[card])
             {
-                if (bed != Gap && Has(covered, bed) && Has(second, bed) == (card % 2 == 1))
+                if (bed != Gap && Carries(bed, card))
                     (covered, second) = (covered & ~(1UL << bed), second & ~(1UL << bed));
             }
             if (target == Home)
