@@ -13,6 +13,9 @@ public sealed unsafe class GameWindow : IDisposable
     // Sprites get exact pixels some frames after they have come to rest, and a still screen is seldom looked at.
     const int FramesToRest = 12;
 
+    // A graphics card puts a frame on the display some time after it was handed over.
+    const int MillisecondsToArrive = 100;
+
     // So many that all are done before the first loading screen has gone.
     const int WarmUpsPerFrame = 3;
 
@@ -146,6 +149,7 @@ public sealed unsafe class GameWindow : IDisposable
             RasterStore.AwaitPainting();
             ShowIfChanged();
         }
+        SDL_Delay(MillisecondsToArrive);
         return XDisplay.Read(Handle, Pixels);
     }
 

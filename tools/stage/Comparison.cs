@@ -23,7 +23,7 @@ static class Comparison
         if (inWindow.ExitCode != 0)
             return inWindow.ExitCode;
 
-        var apart = new Dictionary<string, int>();
+        List<string> apart = [];
         OffscreenGl.IsAllowed = true;
         using var driver = new Driver(Scenes.All, options.Seed);
         PlayRound(driver, game, moment =>
@@ -31,14 +31,19 @@ static class Comparison
             string shownPath = PathOf(folder, game, moment), drawnPath = PathOf(folder, game, $"{moment}-stage");
             var shown = Sprite.FromBytes(File.ReadAllBytes(shownPath))!;
             using var drawn = SceneRenderer.Photograph(shown.Size);
-            apart[moment] = PercentApart(shown, Sprite.FromBytes(drawn.ToPng())!);
-            if (apart[moment] > MostPercentApart)
+            int percent = PercentApart(shown, Sprite.FromBytes(drawn.ToPng())!);
+            apart.Add($"{percent} % at the {moment}");
+            if (percent > MostPercentApart)
+            {
                 drawn.SavePng(drawnPath);
-            else
-                File.Delete(shownPath);
+                Log.Error($"{game} differs at the {moment}: the window shows {shownPath}, the stage draws {drawnPath}");
+                return;
+            }
+            File.Delete(shownPath);
+            File.Delete(drawnPath);
         });
-        Console.WriteLine($"{game}: the window differs by {string.Join(", ", apart.Select(pair => $"{pair.Value} % at the {pair.Key}"))}");
-        return driver.Errors.Count == 0 && apart.Values.All(percent => percent <= MostPercentApart) ? 0 : 1;
+        Console.WriteLine($"{game}: the window differs by {string.Join(", ", apart)}");
+        return driver.Errors.Count == 0 ? 0 : 1;
     }
 
     public static int PlayInWindow(string game, Options options)
