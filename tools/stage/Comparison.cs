@@ -77,15 +77,17 @@ static class Comparison
         Take("exit question");
         driver.Key(Key.Escape);
 
+        // Some games praise a win for a moment and go on, others show their panel only then.
         player.FinishRound();
-        Take("ending");
+        Take("end of play", SecondsToSettle / 2);
+        Take("ending", SecondsToSettle / 2);
         int touches = player.Touches + TouchesOfTheNextRound;
         player.PlayCalmly(() => player.Touches >= touches);
         Take("next round");
 
-        void Take(string moment)
+        void Take(string moment, float after = SecondsToSettle)
         {
-            driver.Wait(SecondsToSettle);
+            driver.Wait(after);
             takePicture(moment);
         }
     }
