@@ -6,12 +6,10 @@ namespace VELTO_KIT.Patience;
 /// </summary>
 public abstract class PatienceInput(PatienceGame game)
 {
-    const float RefusalSeconds = .24f, SlipBackSeconds = .08f, DoubleClickSeconds = .35f;
+    const float RefusalSeconds = .24f, SlipBackSeconds = .08f;
 
     /// <summary>Is being dragged, and comes into the hand as soon as the lock is open.</summary>
     PatienceFace? pulled;
-
-    (PatienceFace? Face, Vector2 Place, float Moment) lastTap;
 
     public bool isPlayable { get; private set; }
 
@@ -51,14 +49,9 @@ public abstract class PatienceInput(PatienceGame game)
     public void OnPointerClickEvent(PatienceFace face)
     {
         if (!IsFree)
-        {
             TapTooSoon();
-        }
-        else if (!IsSecondHalf(face) && BeginTap())
-        {
-            lastTap = (face, Pointer.Position, Clock.RealTime);
+        else if (BeginTap())
             UpdateAllCardClicks(face);
-        }
     }
 
     public void OnBeginDragEvent(PatienceFace face)
@@ -166,11 +159,6 @@ public abstract class PatienceInput(PatienceGame game)
         EmptyHand();
         SnapTo(pile, index, target);
     }
-
-    /// <summary>A double click sends one card away, not also the one that it uncovers. The stock deals at every click.</summary>
-    bool IsSecondHalf(PatienceFace face) => face.Card.FaceUp && face != lastTap.Face
-        && Clock.RealTime - lastTap.Moment < DoubleClickSeconds
-        && Vector2.Distance(Pointer.Position, lastTap.Place) < CardVisual.SlipDistance;
 
     bool MayPickUp(PatienceFace face)
     {

@@ -111,18 +111,6 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     }
 
     [Fact]
-    public void ADoubleClickSendsOneCardAway()
-    {
-        Arrange(Stock, (Column(1), "H8 DQ"), (Column(2), "C9"), (Column(3), "CK"));
-        var tap = Table.TapOn(Column(1));
-        Driver.Perform(tap);
-        Driver.Wait(.2f);
-        Driver.Perform(tap);
-        AwaitRest();
-        Assert.Equal(("H8", "CK DQ"), (Text(Column(1)), Text(Column(3))));
-    }
-
-    [Fact]
     public void ADragBegunWhileACardFliesTakesHoldWhenItHasLanded()
     {
         Arrange(Stock, (Column(1), "S9"), (Column(2), "H8"), (Column(3), "C7"));
