@@ -13,6 +13,7 @@ public class Panel : Node
     readonly PanelClip clip;
     Tween? motion;
     Action? afterClip;
+    bool holds;
 
     public Panel(PanelClip clip = PanelClip.Pop, string? name = null) : base(name)
     {
@@ -65,6 +66,17 @@ public class Panel : Node
 
     /// <summary>Keeps it from <see cref="AnyTurned"/>, for panels with a sound of their own or none.</summary>
     public bool Silent { get; set; }
+
+    /// <summary>Game time stands still while the panel shows, for whoever reads it loses nothing.</summary>
+    public bool HoldsGameTime
+    {
+        get;
+        set
+        {
+            field = value;
+            SettleHold();
+        }
+    }
 
     public float OpenSeconds { get; set; }
 
@@ -126,6 +138,11 @@ public class Panel : Node
         Active = false;
     }
 
+    // By the hooks and not by the orders, so that no hold outlives a scene that is left under the panel.
+    protected override void OnEnabled() => SettleHold();
+
+    protected override void OnDisabled() => SettleHold();
+
     Vector2 Away => clip switch
     {
         PanelClip.Sink => new(0, SinkHeight),
@@ -137,6 +154,14 @@ public class Panel : Node
     };
 
     bool Slides => clip >= PanelClip.SlideFromTop;
+
+    void SettleHold()
+    {
+        if (holds == (HoldsGameTime && IsActiveInScene))
+            return;
+        holds = !holds;
+        Clock.Holds += holds ? 1 : -1;
+    }
 
     void Begin(bool closing, Action? then)
     {

@@ -53,18 +53,21 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
     protected override bool KeepsFirst => true;
 
     /// <summary>The standard exit question, with the other games of the asking game's type.</summary>
-    public void AskToExit(Action? yes, string gameType, string gameName, Action? no = null) =>
-        ShowConfirmationPanel(DEFAULT_QUIT_MESSAGE, yes, no, _gameType: gameType, _gameName: gameName, leavesGame: true);
+    /// <param name="timeWaits">False where the match goes on behind the question.</param>
+    public void AskToExit(Action? yes, string gameType, string gameName, Action? no = null, bool timeWaits = true) =>
+        ShowConfirmationPanel(
+            DEFAULT_QUIT_MESSAGE, yes, no, _gameType: gameType, _gameName: gameName, leavesGame: true, timeWaits: timeWaits);
 
     /// <summary>Only one of the two actions runs, once, after the dialog has begun to close.</summary>
     /// <param name="_gameType">"card", "broad" or "casual" for a strip of such games.</param>
     /// <param name="_gameName">Left out of the strip. Both "none" hide the strip; only one leaves it as it was.</param>
     /// <param name="colour">Of the roof and the positive button: by default red for leaving, green for resuming.</param>
     /// <param name="leavesGame">This and <paramref name="restartsGame"/> tell a program that plays where "yes" leads.</param>
+    /// <param name="timeWaits">Whether game time stands still until the answer.</param>
     public void ShowConfirmationPanel(
         string _msg, Action? _positiveAction, Action? _negativeAction, string _positiveBtnText = "Yes", string _negativeBtnText = "No",
         string _headingText = "Confirm", string _gameType = None, string _gameName = None, Ramp? colour = null,
-        bool leavesGame = false, bool restartsGame = false)
+        bool leavesGame = false, bool restartsGame = false, bool timeWaits = true)
     {
         if (!IsActiveInScene)
             return;
@@ -89,6 +92,7 @@ public sealed class ConfirmationPanel : SingletonNode<ConfirmationPanel>
         ButtonStats.Count("exit_btn", classs: "no");
 
         Arrange();
+        ContentHolder.HoldsGameTime = timeWaits;
         ContentHolder.Open();
     }
 

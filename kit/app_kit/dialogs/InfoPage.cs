@@ -24,7 +24,7 @@ public sealed class InfoPage : SingletonNode<InfoPage>
         FillsParent = true;
         window = new ScrollView { KeepsThumb = true, Content = new Column { Padding = new Insets(0, 12), Children = [text] } };
         stall = new Stall("", Ramp.Blue) { Children = [window], OnClose = Hide };
-        panel = Add(new Panel(PanelClip.Pop, "Page") { Content = [stall] });
+        panel = Add(new Panel(PanelClip.Pop, "Page") { HoldsGameTime = true, Content = [stall] });
     }
 
     public void Show(string page)

@@ -62,7 +62,7 @@ public sealed class SettingsPopup : SingletonNode<SettingsPopup>
         MainMenuButton.LeavesGame = true;
         SoundToggle.AddEventListener(() => GlobalSettings.instance.ToggleMusic());
         VibrationToggle.AddEventListener(() => GlobalSettings.instance.ToggleVibration());
-        panel = Add(new Panel(PanelClip.Fade, "SettingsWindow") { Content = [Window] });
+        panel = Add(new Panel(PanelClip.Fade, "SettingsWindow") { HoldsGameTime = true, Content = [Window] });
         panel.OpenSeconds = panel.CloseSeconds = FadeSeconds;
     }
 

@@ -55,8 +55,9 @@ public sealed class RaceFrame : Component, IPlayable
     }
 
     /// <summary>"Yes" leads one step back: from a match to the game's menu, and from the menu to the lobby.</summary>
-    public void AskToExit(string gameType, string gameName) =>
-        ConfirmationPanel.instance?.AskToExit(Menu.Active ? GameShell.CloseGame : GameShell.ReloadScene, gameType, gameName);
+    /// <param name="timeWaits">False where the match goes on behind the question.</param>
+    public void AskToExit(string gameType, string gameName, bool timeWaits = true) => ConfirmationPanel.instance?.AskToExit(
+        Menu.Active ? GameShell.CloseGame : GameShell.ReloadScene, gameType, gameName, timeWaits: timeWaits);
 
     public void ShowMenu() => (Menu.Active, Table.Active) = (true, false);
 

@@ -92,7 +92,7 @@ sealed partial class BubbleUIManager(PlayScreen play, MapScreen map, BubblePanel
 
     static void ResizePanels(Panel panel) => panel.Scale = new(Screen.Size.X / ReferenceWidth);
 
-    static void CloseGame() => GameShell.AskToExit();
+    static void CloseGame() => GameShell.AskToExit(timeWaits: false);
 
     static void ButtonPressed_BackToLobby() => GameShell.CloseGame();
 

@@ -106,7 +106,7 @@ sealed class SnakeLudoGameManager : Singleton<SnakeLudoGameManager>
         audioClipList[(int)audio].Play(Volume);
     }
 
-    public void LudoHomeButton() => frame.AskToExit("broad", "snake and ladder");
+    public void LudoHomeButton() => frame.AskToExit("broad", "snake and ladder", timeWaits: false);
 
     public void ShowSettingMenu() => GameShell.ShowSettings();
 

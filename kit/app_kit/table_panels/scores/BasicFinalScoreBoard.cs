@@ -132,7 +132,11 @@ public sealed class BasicFinalScoreBoard : Node
 
     public void LoadMainMenu() => Leave(GameShell.CloseGame);
 
-    protected override void OnDisabled() => StopGlows();
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        StopGlows();
+    }
 
     static Place RowPlace(int row) => Place.Top.Down(37 + row * StandingRow.Step);
 

@@ -20,6 +20,7 @@ public sealed class BasicSettingsPanel : TablePanel
     /// <param name="rules">Opened by the rules button, which is left out without them. The scene holds this panel too.</param>
     public BasicSettingsPanel(RulesPanel? rules = null) : base(new Stall("Settings", Ramp.Blue))
     {
+        HoldsGameTime = true;
         RulesPanel = rules;
         rows = Stall.Add(new Column
         {
@@ -48,14 +49,14 @@ public sealed class BasicSettingsPanel : TablePanel
         SoundToggle.SetValue(settings.MusicOn);
         VibrationToggle.SetValue(settings.VibrationOn);
         Present();
-        showingTimeStamp = Clock.Time;
+        showingTimeStamp = Clock.RealTime;
     }
 
     public void HideSettingsPanel() => Close();
 
     public void OnBlackBackgroundClicked()
     {
-        if (shown && Clock.Time > showingTimeStamp + TapToHideDelay)
+        if (shown && Clock.RealTime > showingTimeStamp + TapToHideDelay)
             HideSettingsPanel();
     }
 

@@ -12,6 +12,7 @@ public sealed class RulesPanel : TablePanel
     /// <param name="figure">Stands above the text, and scrolls with it.</param>
     public RulesPanel(string rules, string title = "Rules", Node? figure = null) : base(new Stall(title, Ramp.Blue))
     {
+        HoldsGameTime = true;
         text = new Label(rules, TextStyle.OnCream(25, FontWeight.Regular)) { Rich = true, Wrap = true, Align = TextAlign.Left };
         content = new Column { Gap = 18, Children = figure == null ? [text] : [figure, text] };
         page = Stall.Add(new ScrollView { KeepsThumb = true, Content = content });

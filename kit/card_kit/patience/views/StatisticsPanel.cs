@@ -12,6 +12,7 @@ public sealed class StatisticsPanel : TablePanel
 
     public StatisticsPanel() : base(new Stall("Scores", Ramp.Blue))
     {
+        HoldsGameTime = true;
         Stall.Size = new(Width, Stall.ContentTop + cells.Size.Y + Foot);
         Stall.Add(cells).Place = Place.Top.Down(Stall.ContentTop + cells.Size.Y / 2);
         AddCloseButton(() => Close());

@@ -47,7 +47,7 @@ public sealed class LoginPanel : Node
     {
         m_LoginWithFacebookButton.RemoveAllListeners();
         m_LoginWithFacebookButton.Clicked += logIn;
-        showingTimeStamp = Clock.Time;
+        showingTimeStamp = Clock.RealTime;
         panel.Open();
     }
 
@@ -64,7 +64,7 @@ public sealed class LoginPanel : Node
 
     public void OnBlackBackgroundClicked()
     {
-        if (shown && Clock.Time > showingTimeStamp + TapToHideDelay)
+        if (shown && Clock.RealTime > showingTimeStamp + TapToHideDelay)
             Hide();
     }
 

@@ -54,7 +54,7 @@ sealed partial class RushLudoGameManager
             GamePlay();
     }
 
-    public void HomeButton() => frame.AskToExit("none", "none");
+    public void HomeButton() => frame.AskToExit("none", "none", timeWaits: false);
 
     public void ShowSettingMenu() => GameShell.ShowSettings();
 
