@@ -74,10 +74,11 @@ public abstract class PatienceInput(PatienceGame game)
         if (dragParent.Lead != face)
             return;
 
-        if (face.HasOnlySlipped)
+        if (face.HasOnlySlipped || GameInput.WasInterrupted)
         {
+            // Under a dialog time stands still, and the card must not hang in the air.
             EmptyHand();
-            Table.Follow(SlipBackSeconds);
+            Table.Follow(GameInput.WasInterrupted ? 0 : SlipBackSeconds);
         }
         else
         {
@@ -154,7 +155,7 @@ public abstract class PatienceInput(PatienceGame game)
     protected void SnapCard(PatienceFace face)
     {
         var (pile, index) = Table.Whereabouts(face);
-        var target = GameInput.WasInterrupted ? null : TargetOf(face);
+        var target = TargetOf(face);
         ProhibitPlayable();
         EmptyHand();
         SnapTo(pile, index, target);
