@@ -20,9 +20,11 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
     [InlineData("SJ HJ S9 H9 SA HA S10 D7 | S7 S8 H7 H8 C7 C8 SQ HQ | CJ C9 CA C10 CK CQ SK HK | DJ D9 DA D10 DK DQ D8 H10",
         TNCardType.HEART, "Opponent(RIGHT) got no Point Card !")]
     [InlineData("SJ S9 HK HQ HJ H9 HA C7 | CJ C9 CA C10 S7 DK D7 D8 | DJ D9 SA S10 H8 H7 H10 DQ | DA D10 SK SQ S8 CK CQ C8",
-        TNCardType.HEART, "Opponents do not have any Trump card")]
+        TNCardType.HEART, "The bidder's opponents have no trump")]
     [InlineData("SJ S9 HK HQ CJ C9 HA C7 | HJ H9 CA C10 S7 H7 D7 D8 | DJ D9 SA S10 H8 CK DK DQ | DA D10 SK SQ S8 H10 CQ C8",
-        TNCardType.SEVENTH, "Highest Bidder has no Point of HEART")]
+        TNCardType.SEVENTH, "The bidder has no other point card in hearts")]
+    [InlineData("SJ S9 HK HQ CJ C9 H8 C7 | HJ H9 CA C10 S7 H7 D7 D8 | DJ D9 SA S10 HA CK DK DQ | DA D10 SK SQ S8 H10 CQ C8",
+        TNCardType.SEVENTH, "The bidder has no point card in hearts")]
     [InlineData("SJ S9 HJ H9 CJ C9 DA D10 | SA S7 HA H7 CA C7 DJ D9 | SK S8 H10 H8 C10 C8 DK DQ | S10 SQ HK HQ CK CQ D8 D7",
         TNCardType.HEART, "Trump wasn't shown !")]
     public void AGameThatCannotCountIsDealtAgainByTheSameDealer(string hands, TNCardType chosen, string reason)
@@ -48,6 +50,16 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
         Play(until: () => Players.All(seat => seat.Call == 0));
         Play(until: () => UI.NewBidPanel.IsOpen);
         Assert.Equal((3, Auction.NotAsked), (Game.dealerIndex, Players[1].Call));
+    }
+
+    [Fact]
+    public void TheBidPanelNamesTheStandingBidAndNotTheLeastThatTopsIt()
+    {
+        Deal(Plain, bidder: 1);
+        Players[3].Call = 18;
+        UI.HandleBidSequence(pIndex: 0, _minCall: 19, () => { }, _isTVMatch: false, _hasDelay: false);
+        Driver.Until(() => UI.NewBidPanel.IsOpen);
+        Assert.Equal("18", UI.NewBidPanel.FindAll<Label>().Last().Text);
     }
 
     [Theory]
@@ -87,7 +99,9 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
     [Theory]
     [InlineData(0, 22, "Bid Reduced to 18")]
     [InlineData(0, 18, "Bid Reduced to 16")]
+    [InlineData(0, 16, "Bid stays at 16")]
     [InlineData(3, 16, "Bid Increased to 20")]
+    [InlineData(0, 28, "Bid Reduced to 24")]
     public void AMarriageMovesTheBidAndAnUndoAfterAResumeTakesItBack(int bidder, int bid, string news)
     {
         Deal(Plain, bidder, bid);

@@ -32,15 +32,17 @@ public sealed partial class VavavuZidoGame
         }
 
         marriageHolderIndex = AllSeats.FindIndex(seat => seat.HasMarriagePairInTrump(TrumpSuit));
-        var helpsBidder = Seats.AreTeam(marriageHolderIndex, highestBidder);
         if (hasMarriage)
-            (lastHB, highestBid) = (highestBid, VavavuZidoRules.BidAfterMarriage(highestBid, helpsBidder));
+        {
+            lastHB = highestBid;
+            highestBid = VavavuZidoRules.BidAfterMarriage(lastHB, Seats.AreTeam(marriageHolderIndex, highestBidder));
+        }
 
         After(RevealSeconds, () =>
         {
             SetInfoInUI();
             if (hasMarriage)
-                ShowMarriage($"Bid {(helpsBidder ? "Reduced" : "Increased")} to {highestBid}", _callback);
+                ShowMarriage(VavavuZidoStrings.BidAfterMarriage(lastHB, highestBid), _callback);
             else
                 _callback();
         });

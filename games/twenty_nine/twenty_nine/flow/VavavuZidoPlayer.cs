@@ -114,7 +114,7 @@ public sealed partial class VavavuZidoPlayer(VavavuZidoGame game, VavavuZidoUIMa
 
     /// <summary>Hands on the dismissal that is due when the seventh card's suit has no other point in this hand, or none.</summary>
     public void CheckSeventhCardDismissal(Action<Action?> goOn) => After(SeventhCheckSeconds, () =>
-        goOn(hasSeventhCard && !HasTrumpWithPoint() ? () => game.Dismiss(VavavuZidoStrings.NoTrumpPoints(game.TrumpSuit)) : null));
+        goOn(seventhCard is { } aside && !HasTrumpWithPoint() ? () => game.Dismiss(VavavuZidoStrings.NoTrumpPoints(aside)) : null));
 
     /// <summary>Looks at the full hand before the first trick: true for four jacks, else the unsafe suit is noted.</summary>
     public bool CheckFourJackDismissal()

@@ -18,7 +18,7 @@ public static class VavavuZidoStrings
     public const string JOKER_TRUMP = "g29_choosing_joker_trump";
 
     public const string TrumpNotShown = "Trump wasn't shown !";
-    public const string OpponentsWithoutTrump = "Opponents do not have any Trump card";
+    public const string OpponentsWithoutTrump = "The bidder's opponents have no trump";
 
     static readonly string[] bidders = ["You", "Right", "Top", "Left"];
     static readonly string[] jackHolders = ["You", "Opponent (Right)", "Your TeamMate", "Opponent (Left)"];
@@ -33,7 +33,13 @@ public static class VavavuZidoStrings
 
     public static string OneSuit(int seat) => $"{handHolders[seat]} got only One Card Type !";
 
-    public static string NoTrumpPoints(CardType trump) => $"Highest Bidder has no Point of {trump}";
+    /// <param name="seventh">The bidder's trump that is set aside, which may be a point card itself.</param>
+    public static string NoTrumpPoints(ICard seventh) =>
+        $"The bidder has no {(seventh.CardPoint > 0 ? "other " : "")}point card in {seventh.CardType.ToString().ToLowerInvariant()}s";
 
     public static string Marriage(int seat) => $"{marriageHolders[seat]} got Marriage !";
+
+    /// <summary>At its limits the bid stays as it is.</summary>
+    public static string BidAfterMarriage(int before, int bid) =>
+        $"Bid {(bid < before ? "Reduced to" : bid > before ? "Increased to" : "stays at")} {bid}";
 }

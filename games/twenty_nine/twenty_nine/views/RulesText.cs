@@ -22,7 +22,7 @@ static class RulesText
 
         <b>Marriage</b>
         King and queen of trumps in one hand, when the trump is shown, lower the bid by 4 for the bidder's team, or raise it by \
-        4 when an opponent holds them.
+        4 when an opponent holds them. The bid stays between 16 and 28.
 
         <b>Game points</b>
         The bidder's team gains 1 for making its bid and loses 1 for failing. A <b>double</b> makes that 2, a <b>redouble</b> 4 \

@@ -29,14 +29,15 @@ public sealed class VavavuZidoNewBidPanel : QuestionPanel<int>
     }
 
     /// <param name="avatar">Of the seat that holds the bid, if any does.</param>
-    public void ShowNewBidPanel(int minCall, AvatarUI? avatar, int playerIndex, Action<int> bidCallback)
+    /// <param name="topBid">Its bid, which the person need not always top.</param>
+    public void ShowNewBidPanel(int minCall, AvatarUI? avatar, int playerIndex, int topBid, Action<int> bidCallback)
     {
         (BidTitle.Active, HighestBid.Active) = (avatar == null, avatar != null);
         if (avatar != null)
         {
             (HighestBidderAvatar.Sprite, HighestBidderAvatar.Ring) = (avatar.AvatarImage.Sprite, avatar.AvatarImage.Ring);
             TitleBarFirst.Text = $"Top Bidder : {avatar.AvatarName.Text} ({(Seats.IsTopDown(playerIndex) ? "Your Partner" : "Opponent")})";
-            amount.Text = $"{minCall}";
+            amount.Text = $"{topBid}";
         }
 
         foreach (var (step, button) in AllBidButtons.Index())

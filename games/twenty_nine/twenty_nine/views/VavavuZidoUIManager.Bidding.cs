@@ -92,7 +92,8 @@ public sealed partial class VavavuZidoUIManager
     void SetBidButtonState(int call)
     {
         var holder = players.FindIndex(seat => !seat.IsPerson && seat.Call >= VavavuZidoRules.LowestBid);
-        NewBidPanel.ShowNewBidPanel(call, holder == Seats.Nobody ? null : AvatarOf(holder), holder, bid =>
+        var avatar = holder == Seats.Nobody ? null : AvatarOf(holder);
+        NewBidPanel.ShowNewBidPanel(call, avatar, holder, players.ElementAtOrDefault(holder)?.Call ?? 0, bid =>
         {
             players[Seats.Person].Call = bid;
             SetGlowInAvatar(Seats.Person, false);
