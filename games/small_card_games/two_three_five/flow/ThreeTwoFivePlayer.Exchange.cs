@@ -9,14 +9,12 @@ public sealed partial class ThreeTwoFivePlayer
 
     Action? lilDelayCallback;
 
-    string SideName => indexInPlayerPool == 1 ? "Right" : "Left";
-
     /// <param name="cardCount">The size of the other seat's hand.</param>
     /// <param name="ifNextExist">The next pull is again this seat's, from the same one.</param>
     public void PullCard(ThreeTwoFivePlayer player, int cardCount, Action finishCallback, bool ifNextExist)
     {
         if (IsPerson)
-            uIManager.AskToPull("Pull from player " + player.SideName);
+            uIManager.AskToPull(player.indexInPlayerPool);
         else
             uIManager.AnnouncePull(indexInPlayerPool, player.indexInPlayerPool);
         player.ThroughCard(this, Chance.Range(0, cardCount), playerType, GiveBack, ifNextExist);
@@ -24,7 +22,7 @@ public sealed partial class ThreeTwoFivePlayer
         void GiveBack()
         {
             if (IsPerson)
-                uIManager.AskToGive("Give to player " + player.SideName);
+                uIManager.AskToGive(player.indexInPlayerPool);
             ThroughCard(player, GetLowestNonTrumpCard(), playerType, finishCallback, ifNextExist);
         }
     }

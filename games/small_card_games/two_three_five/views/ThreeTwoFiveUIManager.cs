@@ -38,15 +38,16 @@ public sealed class ThreeTwoFiveUIManager() : ScoredTableUI("Voror Iro Vavi")
         Progress++;
     }
 
-    public void AskToPull(string message)
+    /// <summary>By name, since the seat has come to the top of the table.</summary>
+    public void AskToPull(int debtor)
     {
-        ShowExchangeNotice(message);
+        ShowExchangeNotice($"Pull from {NameOf(debtor)}");
         ExchangeNotifier.Down(true);
     }
 
-    public void AskToGive(string message)
+    public void AskToGive(int debtor)
     {
-        ShowExchangeNotice(message);
+        ShowExchangeNotice($"Give to {NameOf(debtor)}");
         ExchangeNotifier.Up(true);
     }
 
