@@ -50,7 +50,6 @@ public sealed partial class TeenPattieUIManager
         void PayForShow()
         {
             SideShowChaal(pIndex);
-            bidPanel.SetBidUI(Person.Call, Person);
             AskForShow(pIndex, ComparePauseSeconds, callback);
         }
     }
@@ -141,8 +140,12 @@ public sealed partial class TeenPattieUIManager
 
     void OfferSideShow()
     {
-        var isOffered = IsDownToTwo || BettingOf(PersonsSeat).AllowsSideShow;
-        bidPanel.SetTextOnSideShowBtn(IsDownToTwo ? "SHOW" : TeenPattieBidSystem.SideShowText);
+        var turn = BettingOf(PersonsSeat);
+        var isOffered = IsDownToTwo || turn.AllowsSideShow;
+        if (IsDownToTwo)
+            bidPanel.SetTextOnSideShowBtn("SHOW", turn.ShowPrice);
+        else
+            bidPanel.SetTextOnSideShowBtn(TeenPattieBidSystem.SideShowText);
         bidPanel.SetSideShowBtnState(isOffered);
         bidPanel.SetDummyBtn(!isOffered);
     }

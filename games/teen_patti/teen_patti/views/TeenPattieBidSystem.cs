@@ -70,7 +70,12 @@ public sealed class TeenPattieBidSystem : ButtonRow
 
     public void SetDummyBtn(bool state) => dummyBtn.Active = state;
 
-    public void SetTextOnSideShowBtn(string name) => Write(sideShowBtn, name);
+    /// <summary>With a price it looks like the green button: the name small above the amount.</summary>
+    public void SetTextOnSideShowBtn(string name, int price = 0)
+    {
+        Write(sideShowBtn, price == 0 ? name : Numbers.Grouped(price));
+        sideShowBtn.Caption = price == 0 ? "" : name;
+    }
 
     public void ApplyMinusBtn(Action action) => Bind(minusBtn, action);
 

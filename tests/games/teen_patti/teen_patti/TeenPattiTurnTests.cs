@@ -116,6 +116,23 @@ public sealed class TeenPattiTurnTests : TeenPattiTableTest
         Assert.Equal((250, 1), (Pot, UI.teenPattieCallSystem.currentCallingPlayerIndex));
     }
 
+    [Theory]
+    [InlineData(100, true, 100, 100)]
+    [InlineData(100, false, 50, 100)]
+    [InlineData(12800, false, 6400, 12800)]
+    public void ABlindPlayersShowCostsWhatItsButtonSays(int stake, bool isAfterBlind, int bet, int price)
+    {
+        Begin();
+        Game.playerList.Skip(2).ToList().ForEach(bot => bot.IsPacked = true);
+        Game.playerList[1].IsBlind = isAfterBlind;
+        Bets.SetCurrentChaal(stake);
+        UI.ExposeBid(0, () => { }, isTvmatch: false, hasWaitTime: false);
+        Driver.Wait(.7f);
+        Assert.Equal((Numbers.Grouped(bet), Numbers.Grouped(price)), (Bets.confirmBtn.Text, Bets.sideShowBtn.Text));
+        Driver.Tap("SHOW");
+        Assert.Equal((price, 50000 - 50 - price), (Person.Call, Person.PlayerChips));
+    }
+
     [Fact]
     public void TheDealerSpeaksInSentences()
     {
