@@ -15,7 +15,7 @@ public sealed class SpadesScoreBoard : TablePanel
     static readonly string[] scoringNotes =
     [
         "A team that makes its bid gets 10 points for each trick of it. One that misses it loses as much.",
-        "A nil that takes no trick earns 100 points, a blind nil 200. One trick, and they are lost.",
+        "A nil that takes no trick earns 100 points, a blind nil 200. One trick, and the team loses as much.",
         "Tricks over the bid are bags. Ten are free; the eleventh costs 10 points.",
     ];
 
