@@ -53,6 +53,7 @@ public sealed class RuzidoScene : Scene
             gameDataController = new RuzidoGameDataController(),
             uiManager = ui,
             m_saveFilename = "ruzido",
+            resumeFinishedGames = true,
         };
 
         return new Node("Ruzido")

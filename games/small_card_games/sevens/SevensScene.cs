@@ -50,6 +50,7 @@ public sealed class SevensScene : Scene
             gameDataController = new SevenGameDataController(),
             uiManager = ui,
             m_saveFilename = "sevens",
+            resumeFinishedGames = true,
         };
 
         return new Node("Sevens")

@@ -72,6 +72,13 @@ public sealed class SeatedTable : Node
         }
     }
 
+    /// <summary>Seats the faces that the match began with; a new match keeps those that are here now.</summary>
+    public void KeepFacesIn(IGameData record)
+    {
+        foreach (var (avatar, face) in Avatars.Zip(MatchFaces.KeepIn(record)))
+            (avatar.AvatarImage.Sprite, avatar.AvatarName.Text) = face;
+    }
+
     public void AskToExit() => TableDialogs.AskToExit(exitName);
 
     public void ShowSettings()

@@ -9,6 +9,9 @@ public abstract partial class GameController
     /// <summary>The table saves after every turn, and offers the saved match when it is opened again.</summary>
     public bool resumeGame;
 
+    /// <summary>For hands that can't be restored: only the finished games are offered, and the one that was left is dealt anew.</summary>
+    public bool resumeFinishedGames;
+
     /// <summary>Off, nothing is written at all.</summary>
     public bool shouldSaveGameData = true;
 
@@ -44,7 +47,9 @@ public abstract partial class GameController
             .. record.AllPlayerAvatarIndices.Keys,
             .. record.Rounds.SelectMany(round => round.playedCards.Keys.Append(round.winnerPlayerIndex)),
         ];
-        return seats.All(seat => seat >= 0 && seat < players.Count)
+        var holdsOnlyResults = record.AllGameData.Count > 0 && !record.HasGameInProgress && record.CurrentRoundData.IsEmpty;
+        return (resumeGame || holdsOnlyResults)
+            && seats.All(seat => seat >= 0 && seat < players.Count)
             && record.CurrentRoundData.playedCards.Count < players.Count
             && record.DealtCards.All(card => Enum.IsDefined(card.CardType) && CardValue.IsValid(card.Value))
             && record.AllGameData.All(result => result != null)

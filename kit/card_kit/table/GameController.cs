@@ -29,7 +29,7 @@ public abstract partial class GameController : Component
         mGameData = gameDataController.mGameData;
         sessionFile = new SessionFile(m_saveFilename, mGameData.GetType(), cards[0].GetType());
 
-        if (shouldSaveGameData && resumeGame && LoadGameData())
+        if (shouldSaveGameData && (resumeGame || resumeFinishedGames) && LoadGameData())
         {
             Log.Info("RESUME >>>>>");
             PromptPreviousGameDataLoaded(OnResumeAnswered);

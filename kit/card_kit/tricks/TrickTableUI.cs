@@ -29,18 +29,8 @@ public abstract partial class TrickTableUI(string? exitName) : Component
     /// <summary>Seats the faces that the match began with; a new match keeps those that are here now.</summary>
     public void KeepFacesIn(IGameData record)
     {
-        if (ProfileLoader.instance is not { } profiles)
-            return;
-
-        for (var seat = 0; seat < AvatarPos.Count; seat++)
-        {
-            if (record.AllPlayerAvatarIndices.TryAdd(seat, profiles.GetPictureIndexInAllAvatars(seat)))
-                record.AllPlayerAvatarNames[seat] = profiles.GetNameByIndex(seat);
-
-            var picture = profiles.GetSpriteInAllAvatarsByIndex(record.AllPlayerAvatarIndices[seat]);
-            SetAvatar(seat, picture ?? profiles.GetProfilePicByIndex(seat), record.AllPlayerAvatarNames[seat]);
-        }
-        SetAvatar(0, SignedInPlayer.Picture ?? AvatarOf(0).AvatarImage.Sprite, "You");
+        foreach (var (seat, (picture, name)) in MatchFaces.KeepIn(record).Index())
+            SetAvatar(seat, picture, name);
     }
 
     /// <summary>Partners sit across from each other: red rings for the person's team, navy ones for the other.</summary>

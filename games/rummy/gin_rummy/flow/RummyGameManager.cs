@@ -1,3 +1,5 @@
+using Tavo.Kit;
+using TavoKit.UI;
 using VELTO_KIT;
 using static Rummy.RummyCard;
 
@@ -242,8 +244,19 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
 
     protected override void OnStarted()
     {
+        SettingsPopup.Instance?.OnRestartGame += Restart;
         rummyPlayers.ForEach(seat => seat.SitDown());
         After(.1f, CardDistribution);
+    }
+
+    protected override void OnDestroyed() => SettingsPopup.Instance?.OnRestartGame -= Restart;
+
+    /// <summary>The next hand reloads the scene too, and keeps the totals.</summary>
+    void Restart()
+    {
+        StopPlay();
+        ClearTotals();
+        GameShell.ReloadScene();
     }
 
     void CardDistribution()
@@ -281,6 +294,11 @@ public sealed class RummyGameManager : Singleton<RummyGameManager>
     void GameOver()
     {
         ui.m_FinalScoreboard.SetScores(Person.Score, 0, Bot.Score, 0);
+        ClearTotals();
+    }
+
+    static void ClearTotals()
+    {
         foreach (var key in scoreKeys)
             Preferences.SetInt(key, 0);
     }

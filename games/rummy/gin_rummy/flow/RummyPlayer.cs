@@ -29,11 +29,10 @@ public sealed class RummyPlayer(RummyGameManager game, AvatarUI avatar, int seat
 
     string ScoreKey => RummyGameManager.scoreKeys[playerIndex];
 
-    /// <summary>Takes the total over from the last hand. It is stored again only when this one is scored.</summary>
+    /// <summary>Takes the total over from the last hand.</summary>
     public void SitDown()
     {
         Score = Preferences.GetInt(ScoreKey) is var stored and >= 0 and < RummyGameManager.scoreLimit ? stored : 0;
-        Preferences.SetInt(ScoreKey, 0);
         scoreUpdate();
 
         // The same faces in every hand of the match.

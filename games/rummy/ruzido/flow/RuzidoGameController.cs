@@ -1,5 +1,4 @@
 using TavoKit.Analytics;
-using TavoKit.UI;
 using VELTO_KIT;
 
 namespace Ruzido;
@@ -16,6 +15,7 @@ public sealed class RuzidoGameController : GameController
 
     protected override void OnGameControllerInitialized()
     {
+        uiManager.Table.KeepFacesIn(mGameData);
         uiManager.RegisterPlayers(players);
         base.OnGameControllerInitialized();
     }
@@ -39,6 +39,12 @@ public sealed class RuzidoGameController : GameController
     /// <summary>The score card is up already.</summary>
     protected override void FinalScoreCalculation() => SystemAnalyticsHandler.OnLeadComplete();
 
-    protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => ConfirmationPanel.instance?.ShowConfirmationPanel(
-        "Resume Last Game?", () => answer(true), () => answer(false), "Resume", "New Game", "New Game", "card", "none");
+    protected override void PromptPreviousGameDataLoaded(Action<bool> answer)
+    {
+        uiManager.Table.KeepFacesIn(mGameData);
+        TableDialogs.AskToResumeMatch(answer, "ruzido");
+    }
+
+    protected override bool IsSound(IGameData record) => base.IsSound(record)
+        && record.AllGameData.Index().All(game => RuzidoUtil.AreTotals(game.Item.scoreOfAllPlayers, games: game.Index + 1));
 }

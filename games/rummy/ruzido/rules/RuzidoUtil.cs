@@ -13,12 +13,17 @@ public sealed class RuzidoUtil : ArrangingUtil
 
     public const int HandSize = 13;
 
-    const int LastSetSize = 4, Tries = 5;
+    const int LastSetSize = 4, Tries = 5, PointsInPack = 360;
 
     public static bool IsMatchOver(Dictionary<int, int> totals) => totals.Values.Any(total => total >= HAZAR_VALUE);
 
     /// <summary>Whatever the bots have.</summary>
     public static bool HasPersonWon(Dictionary<int, int> totals) => totals.GetValueOrDefault(0) >= HAZAR_VALUE;
+
+    /// <summary>Whether a match that goes on can stand like this after so many games.</summary>
+    public static bool AreTotals(Dictionary<int, int> totals, int games) => totals.Keys.SequenceEqual([0, 1, 2, 3])
+        && totals.Values.All(total => total is >= 0 and < HAZAR_VALUE)
+        && totals.Values.Sum() == games * PointsInPack;
 
     public static int GetCombinationValue(NineCard? c1, NineCard? c2, NineCard? c3)
     {

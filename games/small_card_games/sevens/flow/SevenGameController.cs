@@ -30,5 +30,12 @@ public sealed class SevenGameController : GameController
 
     protected override void FinalScoreCalculation() => uiManager.ShowFinalScoreboard(IsMatchWon(), mGameData.AllGameData[^1]);
 
-    protected override void PromptPreviousGameDataLoaded(Action<bool> answer) => uiManager.ResumeWindow(answer);
+    protected override void PromptPreviousGameDataLoaded(Action<bool> answer)
+    {
+        uiManager.KeepFacesIn(mGameData);
+        TableDialogs.AskToResumeMatch(answer);
+    }
+
+    protected override bool IsSound(IGameData record) =>
+        base.IsSound(record) && players.All(seat => SevenRules.AddsUp(record.AllGameData, seat.indexInPlayerPool));
 }

@@ -1,0 +1,58 @@
+using Tavo.Kit;
+using Tavo.Stage;
+
+namespace Tavo.Tests;
+
+/// <summary>A match whose hands can't be restored: whoever leaves it finds the finished games again, and a new deal.</summary>
+public sealed class LeftMatchTests : AppTest
+{
+    /// <summary>Each seat's face, name and total, and the games on the score board.</summary>
+    static string Standing => string.Join(", ", ProfileLoader.Instance!.allAvatarUIs.Select(seat =>
+        $"{Portraits.People.Index().FirstOrDefault(face => face.Item == seat.AvatarImage.Sprite).Index} {seat.AvatarName.Text} {seat.ScoreText.Text}"))
+        + $", {SceneManager.Find<BasicScoreBoard>()?.Rows.Count()} rows";
+
+    [Theory]
+    [InlineData("sevens", "Continue", true)]
+    [InlineData("ruzido", "Continue", true)]
+    [InlineData("gin_rummy", "Next hand", false)]
+    public void FinishedGamesAreKeptUntilTheMatchIsRestarted(string game, string next, bool asks)
+    {
+        Driver.OpenGame(game);
+        Driver.Wait(4);
+        var atStart = Standing;
+        new ImpatientPlayer(Driver).FinishRound();
+        Driver.Wait(2);
+        Driver.Tap(next);
+        Driver.Wait(4);
+        var left = Standing;
+        Assert.NotEqual(atStart, left);
+
+        Driver.Key(Key.Escape);
+        Driver.Wait(.5f);
+        Driver.Tap("Yes");
+        Driver.OpenGame(game);
+        AssertIsResumed();
+
+        Driver.Restart();
+        Driver.Open(game);
+        AssertIsResumed();
+
+        Driver.TapAndSettle("Settings");
+        Driver.TapAndSettle("Restart");
+        Driver.Restart();
+        Driver.Open(game);
+        Driver.Wait(4);
+        Assert.False(Driver.CanTap("Resume"));
+        Assert.NotEqual(left, Standing);
+
+        void AssertIsResumed()
+        {
+            Driver.Wait(1);
+            Assert.Equal(asks, Driver.CanTap("Resume"));
+            if (asks)
+                Driver.Tap("Resume");
+            Driver.Wait(4);
+            Assert.Equal(left, Standing);
+        }
+    }
+}
