@@ -10,6 +10,9 @@ sealed class PMGameManager : Singleton<PMGameManager>
 {
     public const string HighScoreKey = "pmhighscore";
 
+    /// <summary>A game for points is neither won nor lost: as a level it stays off the leaderboard.</summary>
+    const int ReportedLevel = 0;
+
     const int LikelyHighestCard = 12;
     const float AdvanceSeconds = .4f, PlaceSeconds = .2f, ReturnSeconds = .05f, MergeSeconds = .2f, ChainDelay = .3f;
 
@@ -76,7 +79,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     {
         HighScore = Math.Max(0, Preferences.GetInt(HighScoreKey));
         Preferences.SetInt(HighScoreKey, HighScore);
-        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameStarted(GameModes.GMODE_1P, ReportedLevel);
         SpawnCard();
         SpawnCard();
         Sprite.Warm(Enumerable.Range(1, LikelyHighestCard).Select(PMArt.Card), PMCard.NaturalSize);
@@ -159,7 +162,7 @@ sealed class PMGameManager : Singleton<PMGameManager>
     void OnDead()
     {
         IsOver = true;
-        SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, -1);
+        SystemAnalyticsHandler.OnGameComplete(1, GameModes.GMODE_1P, ReportedLevel);
         Sounds.MatchLost.Play();
         screens.ShowEnd(Score, HighScore, isRecord);
     }

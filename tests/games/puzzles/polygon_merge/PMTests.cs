@@ -1,4 +1,5 @@
 using PolygonMarge;
+using TavoKit.Analytics;
 
 namespace Tavo.Tests.PolygonMerge;
 
@@ -59,7 +60,8 @@ public sealed class PMSceneTests() : BoardGameTest("polygon_merge")
         new ImpatientPlayer(Driver).PlayCalmly(() => Game.IsOver);
         Assert.Equal(19, Game.view.Cards.Children.Count);
         Assert.All(Game.Board.AllCells, cell => Assert.Equal(cell.Number, cell.Card?.Number));
-        Assert.Equal([1], RankedResults);
+        Assert.Single(SystemAnalyticsHandler.GamesCompleted);
+        Assert.Empty(RankedResults);
 
         int score = Game.Score;
         Driver.Wait(3);
