@@ -23,6 +23,7 @@ public sealed partial class PokerGame
         }
 
         var winners = handEvaluator.GetWinner(Betting.InHand);
+        BookHand(HasWon(winners));
         Pot.SendChipsToMultipleWinner(winners.ConvertAll(PlayerOn));
         foreach (var winner in winners.Select(PlayerOn))
         {
@@ -32,7 +33,6 @@ public sealed partial class PokerGame
         DisableTableCardsExcept(winners[^1].WinningBoardCards);
         DisableAllExceptWinner(winners);
         SendCompleteEvent(winners);
-        SystemAnalyticsHandler.OnLeadComplete();
         EndHand(NextHandSeconds);
     }
 
@@ -41,10 +41,10 @@ public sealed partial class PokerGame
         var winner = Betting.InHand[0];
         winner.winningRankName = "No Showdown";
         PlayerOn(winner).ShowWinnerDetails();
+        BookHand(HasWon([winner]));
         Pot.SendChipsToWinner(PlayerOn(winner));
         SendCompleteEvent([winner]);
         yield return Wait.Seconds(AfterFoldsSeconds);
-        SystemAnalyticsHandler.OnLeadComplete();
         EndHand(NextHandSeconds);
     }
 
@@ -52,6 +52,7 @@ public sealed partial class PokerGame
     {
         var pots = Pot.GetPotList();
         List<PokerSeat> winners = [], winnersOfAnyPot = [];
+        BookHand(pots.Exists(pot => pot.PlayersInthisPot.Count > 1 && HasWon(handEvaluator.GetWinner(pot.PlayersInthisPot))));
         foreach (var (index, pot) in pots.Index())
         {
             if (pot.PlayersInthisPot is [var uncalled])
@@ -74,7 +75,6 @@ public sealed partial class PokerGame
                         yield return Wait.Seconds((place + 1) * ShareSeconds);
                 }
                 SendCompleteEvent(winners);
-                SystemAnalyticsHandler.OnLeadComplete();
             }
             yield return Wait.Seconds((index + 1) * PotSeconds);
         }
@@ -96,16 +96,18 @@ public sealed partial class PokerGame
         }
     });
 
-    void SendCompleteEvent(List<PokerSeat> winners)
-    {
-        var position = winners.Contains(Person.Seat) ? 1 : -1;
-        SystemAnalyticsHandler.OnGameDecided(position, GameModes.GMODE_1P, -1);
-        MatchStats.End(StatisticsName, _matchId, position);
-    }
+    bool HasWon(List<PokerSeat> winners) => winners.Contains(Person.Seat);
+
+    /// <summary>Once a hand, and before the first pot is paid, so that a person who leaves meanwhile has the result.</summary>
+    static void BookHand(bool isWon) => SystemAnalyticsHandler.OnGameDecided(isWon ? 1 : -1, GameModes.GMODE_1P, -1);
+
+    /// <summary>The statistics have a row for each pot.</summary>
+    void SendCompleteEvent(List<PokerSeat> winners) => MatchStats.End(StatisticsName, _matchId, HasWon(winners) ? 1 : -1);
 
     void EndHand(float secondsToNext)
     {
         RoundsFinished++;
+        SystemAnalyticsHandler.OnLeadComplete();
         StartRoutine(TakeAwayCards());
         After(secondsToNext, InitializeNewGameCards);
     }

@@ -79,7 +79,8 @@ public sealed partial class PokerPlayer
     public void ShowWinnerNotification(int value)
     {
         ShowWinningCards();
-        game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${Numbers.Grouped(value)} with {seat.winningRankName}");
+        var how = Betting.State == PlayerGameState.SHOWDOWN ? $" with {seat.winningRankName}" : ": all others folded";
+        game.m_PokerRound.ShowPlayerAction($"{PlayerName} won ${Numbers.Grouped(value)}{how}");
     }
 
     public void ShowWinningCards()

@@ -64,19 +64,24 @@ public sealed class PokerTableTests : AppTest
             Game.users[0].PlayerCall();
             Game.users[1..].ForEach(bot => bot.PlayerFold());
         }
-        Assert.Equal(("You have won $250 with No Showdown", 10150), (Said, Seats[0].Chips));
+        Assert.Equal(("You have won $250: all others folded", 10150), (Said, Seats[0].Chips));
         Assert.Equal((1, 0), (SystemAnalyticsHandler.GamesCompleted.Count, SystemAnalyticsHandler.InteristitialAdCounter));
         Run(() => Said == "New Hand Started");
     }
 
-    [Fact]
-    public void EachSidePotGoesToTheBestHandThatPaidIntoIt()
+    /// <summary>The first seat wins the pot of all. The fourth wins none, and only gets back what nobody called.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(3, -1)]
+    public void EachSidePotGoesToTheBestHandThatPaidIntoItAndTheHandIsBookedOnce(int person, int result)
     {
-        foreach (var (seat, chips) in Seats.Zip([500, 1500, 3000, 6000, 5000]))
+        List<(int Result, int Pot)> booked = [];
+        SystemAnalyticsHandler.UpdateLeaderboard += (_, position) => booked.Add((position, Game.Betting.Pot));
+        foreach (var (seat, chips) in Seats.Zip(FromPerson(500, 1500, 3000, 6000, 5000)))
             seat.Chips = chips;
         Game.Stack = cards =>
         {
-            foreach (var (seat, hole) in ((string[])["SA HA", "SQ HQ", "S10 H10", "S7 H2", "S8 H8"]).Index())
+            foreach (var (seat, hole) in FromPerson("SA HA", "SQ HQ", "S10 H10", "S7 H2", "S8 H8").Index())
                 TestCards.Stack(cards, hole, from: 4 * seat);
             TestCards.Stack(cards, "CK DJ H6 C4 D3", from: 21);
         };
@@ -86,7 +91,11 @@ public sealed class PokerTableTests : AppTest
             Game.users.ForEach(user => user.PlayerAllIn());
         }
         Run(() => Game.RoundsFinished == 1);
-        Assert.Equal([2500, 4000, 4500, 1000, 4000], Seats.Select(seat => seat.Chips));
+        Assert.Equal(FromPerson(2500, 4000, 4500, 1000, 4000), Seats.Select(seat => seat.Chips));
+        Assert.Equal([(result, 16000)], booked);
+        Assert.Equal(1, SystemAnalyticsHandler.InteristitialAdCounter);
+
+        IEnumerable<T> FromPerson<T>(params T[] places) => [.. places[person..], .. places[..person]];
     }
 
     [Fact]
