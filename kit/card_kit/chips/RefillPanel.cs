@@ -13,7 +13,8 @@ public sealed class RefillPanel : TablePanel
     public readonly Button YesButton, NoButton;
 
     /// <param name="amount">The chips on offer.</param>
-    public RefillPanel(int amount, string title = "Low on chips", string yes = "Refill", string no = "Exit")
+    /// <param name="isAdded">They join what the person still has. Otherwise they take its place.</param>
+    public RefillPanel(int amount, string title = "Low on chips", string yes = "Refill", string no = "Exit", bool isAdded = true)
         : base(new Stall(title, Ramp.Green) { Size = new(Width, 616) })
     {
         Stall.Add(new Plate
@@ -26,7 +27,7 @@ public sealed class RefillPanel : TablePanel
             [
                 new Rays(320) { Place = Place.Centre.Up(20) },
                 new Picture(treasure) { Place = Place.Centre.Up(32) },
-                new Pill("+" + Numbers.Grouped(amount), Ramp.Peacock)
+                new Pill((isAdded ? "+" : "") + Numbers.Grouped(amount), Ramp.Peacock)
                 {
                     Icon = Signs.Coin,
                     Size = new(200, 60),

@@ -36,7 +36,7 @@ public sealed partial class BlackJackGame : IPlayable
         if (!Accepts(Moves.Double))
             return;
 
-        if (!Stakes.CanDouble)
+        if (!Stakes.CanPayBet)
         {
             Refuse(UI.m_doubleBetButton, "Can not increase bet due to shortage of chips");
             return;

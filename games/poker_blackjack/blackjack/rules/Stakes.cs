@@ -33,9 +33,6 @@ public sealed class Stakes(int balance)
 
     public bool CanPayBet => Balance >= Bet;
 
-    /// <summary>The house wants to see twice the bet in the balance, though it takes only one.</summary>
-    public bool CanDouble => Balance >= 2 * Bet;
-
     public List<PlayerSplits> LiveHands => Hands.FindAll(hand => hand.IsLive);
 
     public bool CanIncreaseBet => Balance >= Bet + BetStep;

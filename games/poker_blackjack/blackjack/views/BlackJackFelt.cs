@@ -8,7 +8,7 @@ public static class BlackJackFelt
     public static readonly Vector2 PotSpot = new(410, 300), InsuranceSpot = new(1190, 300), BetSpot = new(800, 664);
 
     const float SpotRadius = 74, BandWidth = 78, BandRadius = 1000;
-    const string Name = "BLACKJACK", HouseRule = "Dealer draws until ahead, or level at 18 or more";
+    const string Name = "BLACKJACK", HouseRule = "Dealer draws until ahead, or level at 18 or more  •  Six cards win";
 
     public static void Weave(Painter painter)
     {

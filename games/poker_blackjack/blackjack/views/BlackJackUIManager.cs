@@ -20,7 +20,7 @@ public sealed partial class BlackJackUIManager : SingletonNode<BlackJackUIManage
     public readonly Button m_splitButton = ButtonRow.Plain("Split", Ramp.Purple, 176);
     public readonly Button m_insuranceButton = ButtonRow.Plain("Insurance", Ramp.Blue, 224);
     public readonly Button m_blackJackBetButton = ButtonRow.Plain("Side bet", Ramp.Orange);
-    public readonly RefillPanel m_refillWindow = new(Stakes.FullPurse, "Out of chips");
+    public readonly RefillPanel m_refillWindow = new(Stakes.FullPurse, "Out of chips", isAdded: false);
 
     readonly ButtonRow m_betPanelObject, actions;
 

@@ -59,9 +59,9 @@ public sealed class BlackJackTableTests : AppTest
     }
 
     [Theory]
-    [InlineData(149, "Double Stand", 99)]
-    [InlineData(150, "Double", 50)]
-    public void ADoubleWantsTwiceTheBetInTheBalance(int chips, string presses, int left)
+    [InlineData(99, "Double Stand", 49)]
+    [InlineData(100, "Double", 0)]
+    public void ADoubleTakesOneMoreBet(int chips, string presses, int left)
     {
         Open(chips);
         Play("S5 H6 CK D9 S9 C2", presses);
@@ -78,6 +78,7 @@ public sealed class BlackJackTableTests : AppTest
         if (chips >= 50)
             Play("S5 H6 CK D9", "Stand");
         Assert.False(AsksForBet);
+        Assert.Equal(Numbers.Grouped(5000), Game.UI.m_refillWindow.Find<Pill>()!.Text);
 
         var table = Game;
         Driver.Wait(1);
