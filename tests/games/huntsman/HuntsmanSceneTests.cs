@@ -192,6 +192,21 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
     }
 
     [Fact]
+    public void ThePauseCanBeClosedRightAfterAnExitQuestionThatWasReadForAWhile()
+    {
+        Begin(level: 1);
+        Driver.Wait(4);
+        Choose("Settings", "Exit");
+        Driver.Wait(2);
+        Driver.Tap("No");
+        Driver.Wait(.2f);
+        Choose("Close");
+
+        Assert.False(SceneManager.Find<PausePanel>() is { IsOpen: true });
+        Assert.True(Clock.Delta > 0);
+    }
+
+    [Fact]
     public void OpeningAnotherGameEndsTheManagerAndItsWaitingReload()
     {
         Begin(level: 1);

@@ -43,6 +43,28 @@ public sealed class PanelTests : SceneTest
     }
 
     [Fact]
+    public void TimeStandsStillUntilThePanelIsClosedOrItsSceneHasGone()
+    {
+        var panel = Stage();
+        panel.HoldsGameTime = true;
+        Driver.Frames();
+        Assert.True(Clock.Delta > 0);
+
+        panel.Open();
+        panel.Open();
+        Driver.Wait(1);
+        Assert.Equal(0, Clock.Delta);
+        panel.Close();
+        Driver.Wait(1);
+        Assert.True(Clock.Delta > 0);
+
+        panel.Open();
+        SceneManager.Unload(SceneManager.ActiveScene!);
+        Driver.Frames(2);
+        Assert.True(Clock.Delta > 0);
+    }
+
+    [Fact]
     public void ClosingAClosedPanelDoesNothingAndIsNotRemembered()
     {
         var panel = Stage();

@@ -8,7 +8,7 @@ sealed class UISettingsManager(PausePanel panel) : Component
 {
     const float GuardSeconds = 1, GuardSecondsAtStart = 2;
 
-    /// <summary>Before this time the panel does not close, so that a double tap does not undo the pause.</summary>
+    /// <summary>Before this real time the panel does not close, so that a double tap does not undo the pause.</summary>
     float settingsPanelOpenTime;
 
     static bool IsConfirmatioPanelShown => ConfirmationPanel.instance is { IsOpen: true };
@@ -28,12 +28,12 @@ sealed class UISettingsManager(PausePanel panel) : Component
         panel.Restart.Interactable = Game.gameStarted && !Game.HasLevelEnded;
         panel.Open();
         Game.TogglePause(true);
-        settingsPanelOpenTime = Clock.Time + GuardSeconds;
+        settingsPanelOpenTime = Clock.RealTime + GuardSeconds;
     }
 
     public void CloseSettingsPanel()
     {
-        if (IsConfirmatioPanelShown || Clock.Time < settingsPanelOpenTime)
+        if (IsConfirmatioPanelShown || Clock.RealTime < settingsPanelOpenTime)
             return;
         Audio.PlayButtonAudio();
         Resume();
@@ -53,7 +53,7 @@ sealed class UISettingsManager(PausePanel panel) : Component
 
     public void ShowExitPanel(bool changePauseState)
     {
-        if (Clock.Time < settingsPanelOpenTime)
+        if (Clock.RealTime < settingsPanelOpenTime)
             return;
         if (changePauseState)
             Game.TogglePause(true);
@@ -81,7 +81,7 @@ sealed class UISettingsManager(PausePanel panel) : Component
         panel.Exit.Clicked += ExitGame;
         panel.CreditsTurned += Audio.PlayButtonAudio;
 
-        settingsPanelOpenTime = Clock.Time + GuardSecondsAtStart;
+        settingsPanelOpenTime = Clock.RealTime + GuardSecondsAtStart;
         Level.onLevelStart += OnGameStart;
         Game.onLevelComplete += OnLevelComplete;
         ConfirmationPanel.instance?.OnConfirmationPanelShow += OnConfirmationPanelShow;
@@ -136,13 +136,13 @@ sealed class UISettingsManager(PausePanel panel) : Component
         if (!IsAlive)
             return;
         if (isOpen)
-            settingsPanelOpenTime = Clock.Time + GuardSeconds;
+            settingsPanelOpenTime = Clock.RealTime + GuardSeconds;
         Game.TogglePause(isOpen || panel.IsOpen);
     }
 
     void OnGameStart()
     {
-        settingsPanelOpenTime = Clock.Time + GuardSecondsAtStart;
+        settingsPanelOpenTime = Clock.RealTime + GuardSecondsAtStart;
         // The exit question may have stayed open over the reload.
         if (IsConfirmatioPanelShown || panel.IsOpen)
             Game.TogglePause(true);

@@ -6,6 +6,7 @@ sealed class ExitPanel : Panel
     public ExitPanel(Action leave, Action stay) : base(PanelClip.SlideFromTop)
     {
         (SlideDistance, Arrival, OpenSeconds, CloseSeconds, Silent) = (800, Ease.OutBack, .4f, .2f, true);
+        HoldsGameTime = true;
         Body.Add(new Stall("Exit", Ramp.Red)
         {
             Size = new(600, 290),

@@ -17,7 +17,7 @@ sealed class PausePanel : Panel
 
     public PausePanel() : base(PanelClip.Pop, "Pause")
     {
-        Silent = true;
+        Silent = HoldsGameTime = true;
         OpenSeconds = CloseSeconds = musicAttributionCanvasGroup.OpenSeconds = musicAttributionCanvasGroup.CloseSeconds = FadeSeconds;
         Restart.RestartsGame = true;
         var credits = Choice("Music credits", Ramp.Purple, Signs.Music, 1);

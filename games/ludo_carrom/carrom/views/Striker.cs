@@ -112,7 +112,9 @@ public sealed partial class Striker : Node
     {
         mStrikeDelayTicker.Advance();
         ShowHover();
-        AudioManager.instance?.StrikerMovingSoundVolume(MathF.Min(Body.WorldSpeed / 7, MaxVol));
+
+        // A striker that time has stopped makes no noise.
+        AudioManager.instance?.StrikerMovingSoundVolume(Clock.Delta > 0 ? MathF.Min(Body.WorldSpeed / 7, MaxVol) : 0);
     }
 
     protected override void OnLateFrame()

@@ -1,6 +1,6 @@
 namespace Where_is_the_floor;
 
-/// <summary>Rumbles the louder and higher the faster the ball rolls, and not at all while it falls.</summary>
+/// <summary>Rumbles the louder and higher the faster the ball rolls, and not at all while it falls or time stands still.</summary>
 sealed class RollingSound(Body3 ball, float topSpeed) : Component
 {
     const float Quietest = .04f, FallingSpeed = 2, FadeSeconds = .15f;
@@ -12,8 +12,8 @@ sealed class RollingSound(Body3 ball, float topSpeed) : Component
 
     protected override void OnFrame()
     {
-        float pace = ball.Enabled && ball.Speed.Y > -FallingSpeed ? Math.Min(1, ball.Speed.OnGround().Length() / topSpeed) : 0;
-        float most = Clock.Delta / FadeSeconds;
+        float pace = Clock.Delta > 0 && ball.Enabled && ball.Speed.Y > -FallingSpeed ? Math.Min(1, ball.Speed.OnGround().Length() / topSpeed) : 0;
+        float most = Clock.RealDelta / FadeSeconds;
         source.Volume += Math.Clamp(pace - source.Volume, -most, most);
         source.Pitch = .8f + .5f * source.Volume;
         if (isOn == source.Volume > Quietest)

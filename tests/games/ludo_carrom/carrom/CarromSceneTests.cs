@@ -1,4 +1,5 @@
 using CARROM;
+using Tavo.Kit;
 using TavoKit.UI;
 using TavoUI;
 using static CARROM.RedCoverType;
@@ -65,6 +66,21 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Choose("No");
         Strike("w");
         Assert.True(Driver.Shows("Player 1 strikes again"));
+    }
+
+    [Fact]
+    public void AStrikerThatTheSettingsStopMakesNoNoise()
+    {
+        Voice? rolling = null;
+        SoundPlayer.Played += voice => rolling = voice.Loops ? voice : rolling;
+        Choose(TwoPlayers);
+        Pull();
+        Driver.Wait(.1f);
+        Assert.True(rolling?.Volume > 0);
+
+        Driver.Do(GameShell.ShowSettings);
+        Driver.Wait(.1f);
+        Assert.Equal(0, rolling.Volume);
     }
 
     [Fact]

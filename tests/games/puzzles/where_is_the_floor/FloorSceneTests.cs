@@ -1,5 +1,6 @@
 using Tavo.Kit;
 using TavoKit.SceneManagementSystem;
+using TavoKit.UI;
 
 namespace Where_is_the_floor.Tests;
 
@@ -79,6 +80,12 @@ public sealed class FloorSceneTests : AppTest
         Driver.Move(new(0, 200));
         Driver.Wait(.3f);
         Assert.True(rumble.Volume > .3f);
+
+        Driver.Do(GameShell.ShowSettings);
+        Driver.Wait(.5f);
+        Assert.False(rumble.IsPlaying);
+        Driver.Do(SettingsPopup.Instance!.Hide);
+        Driver.Wait(.5f);
 
         Driver.Release(new(0, 200));
         Driver.Wait(13);
