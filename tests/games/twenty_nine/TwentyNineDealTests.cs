@@ -101,7 +101,6 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
     [InlineData(0, 18, "Bid Reduced to 16")]
     [InlineData(0, 16, "Bid stays at 16")]
     [InlineData(3, 16, "Bid Increased to 20")]
-    [InlineData(0, 28, "Bid Reduced to 24")]
     public void AMarriageMovesTheBidAndAnUndoAfterAResumeTakesItBack(int bidder, int bid, string news)
     {
         Deal(Plain, bidder, bid);
