@@ -94,7 +94,7 @@ public sealed class Betting(IReadOnlyList<PokerSeat> seats)
         if (Raiser != null)
             return toCall >= chips ? Options.AllInOnly : chips >= MinBet - toCall ? Options.CallOrRaise : Options.CallOrAllIn;
         if (toCall > 0)
-            return toCall + MinBet < chips ? Options.CallOrRaise : chips > toCall ? Options.CallOrAllIn : Options.ShortOfTheBlind;
+            return toCall + MinBet < chips ? Options.CallOrRaise : chips > Level ? Options.CallOrAllIn : Options.ShortOfTheBlind;
 
         var mayRaise = chips >= MinBet && (State == PlayerGameState.PREFLOP || MaxBet != MinBet);
         return mayRaise ? Options.CheckOrRaise : Options.CheckOrAllIn;

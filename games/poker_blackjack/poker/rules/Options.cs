@@ -13,7 +13,7 @@ public sealed record Options(char Letter, params PlayerActions[] Actions)
     public static readonly Options CheckOrAllIn = new('D', CHECK, FOLD, ALLIN);
     public static readonly Options CallOrAllIn = new('E', CALL, FOLD, ALLIN);
 
-    /// <summary>For a stack that a call would use up.</summary>
+    /// <summary>For a stack that does not exceed the big blind.</summary>
     public static readonly Options ShortOfTheBlind = new('E', FOLD, ALLIN);
 
     /// <summary>What happens when the time runs out.</summary>

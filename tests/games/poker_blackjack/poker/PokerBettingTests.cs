@@ -38,18 +38,6 @@ public sealed class PokerBettingTests
     }
 
     [Fact]
-    public void ASmallBlindMayCallWithLessThanTheBigBlind()
-    {
-        var betting = Table(10000, 80 + Betting.SmallBlind);
-        while (betting.Current.Index != 1)
-        {
-            betting.Act(CALL);
-            betting.PassTurn();
-        }
-        Assert.True(betting.GetOptions().Allows(CALL));
-    }
-
-    [Fact]
     public void FoldedChipsFeedEveryLayerUpToWhatWasPaid()
     {
         var betting = Table(300, 10000, 10000, 1000, 10000);
