@@ -9,7 +9,7 @@ public sealed class StarLevelsScene : Scene
     {
         var won = new StarsWonPanel(Ramp.Pink, new Picture(Pieces.Trophy) { Size = new(180) });
         var lost = new StarsLostPanel("Level Failed", "Out of moves", "Your score");
-        var offer = new VideoOfferPanel("Out of moves!", new Rosette("+5", "Moves", Ramp.Blue), "Watch a video for 5 more moves");
+        var offer = new VideoOfferPanel("Out of moves!", new Rosette("+5", "Moves", Ramp.Blue)) { Reward = "5 more moves" };
         LevelStartPanel start = null!;
         start = new(new Picture(Pieces.Ball(Ramp.Gold)) { Size = new(170) }, play: () => start.Close(), close: () => start.Close());
         start.Stall.Add(new StarArch(76, onPaper: true) { Count = 2, Place = Place.Top.Down(260) });

@@ -23,7 +23,7 @@ public sealed class LevelEndPanel : Node
     /// <param name="grand">See <see cref="LevelWonPaper"/>.</param>
     public LevelEndPanel(bool grand = false)
     {
-        FillsParent = true;
+        (FillsParent, IgnoresStrokes) = (true, true);
         Won = new LevelWonPaper(grand);
         wonPanel = Add(new Panel(PanelClip.Pop, "Won") { Silent = true, Content = [new Confetti(), Won] });
         lostPanel = Add(new Panel(PanelClip.Sink, "Lost") { Silent = true, Content = [Lost] });

@@ -9,6 +9,7 @@ sealed class Finger(int id)
     List<Node> hoveredBefore = [];
     bool isOnScreen;
     bool isDragging;
+    bool isStroke;
     Vector2 position;
     Vector2 pressPosition;
     Node? under;
@@ -37,6 +38,7 @@ sealed class Finger(int id)
         position = to;
         isOnScreen = true;
         UpdateHover();
+        isStroke |= IsDown && Vector2.Distance(position, pressPosition) >= PointerEvent.SlipDistance;
 
         // What a dialog has covered is dragged no further.
         if (!IsDown || delta == Vector2.Zero || (hit != null && GameInput.IsUnderCover(hit)))
@@ -56,7 +58,7 @@ sealed class Finger(int id)
     public void Press()
     {
         IsDown = true;
-        isDragging = false;
+        isDragging = isStroke = false;
         pressPosition = position;
         hit = under;
         Focus.NotePress(hit);
@@ -73,7 +75,7 @@ sealed class Finger(int id)
     {
         var pointer = Event();
         var (toRelease, toClick, toDrop) = (pressed, clickable, dragged);
-        bool isClick = mayClick && toClick != null && Nearest(under, Gestures.Click) == toClick;
+        bool isClick = mayClick && toClick != null && Nearest(under, Gestures.Click) == toClick && !(isStroke && IgnoresStrokes(toClick));
         IsDown = false;
         hit = pressed = clickable = dragged = null;
 
@@ -134,6 +136,8 @@ sealed class Finger(int id)
             node = node.TouchParent;
         return node;
     }
+
+    static bool IgnoresStrokes(Node? node) => node != null && (node.IgnoresStrokes || IgnoresStrokes(node.TouchParent));
 
     static Node? FirstInteractive(Node? from)
     {

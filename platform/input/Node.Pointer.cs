@@ -21,6 +21,9 @@ public partial class Node
     /// <summary>When off, this node and all below it still catch touches but begin no gesture. Their look stays.</summary>
     public bool Interactive { get; set; } = true;
 
+    /// <summary>A stroke over it, or anything below it, is no click: for what appears while a hand may still be steering.</summary>
+    public bool IgnoresStrokes { get; set; }
+
     /// <summary>How far beyond its rectangle the node is still hit.</summary>
     public float TouchMargin { get; set; }
 

@@ -6,6 +6,9 @@ namespace Tavo.Platform;
 /// <param name="Under">The topmost node that catches touches at <paramref name="Position"/>.</param>
 public readonly record struct PointerEvent(int Finger, Vector2 Position, Vector2 Delta, Vector2 PressPosition, Node? Under)
 {
+    /// <summary>A hand slips while it clicks, but no farther than this.</summary>
+    public const float SlipDistance = 28;
+
     public Vector2 Design => Screen.ToDesign(Position);
 
     public Vector2 World => Screen.ToWorld(Position);

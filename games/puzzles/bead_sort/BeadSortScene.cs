@@ -26,7 +26,13 @@ public sealed class BeadSortScene : Scene
                 Place = Place.At(360, 330), Active = false, Children = [new Glow(420, Colour.Hex(0xC9FFF4, .5f)), new Rays(420)],
             },
             levelendText = new Lettering("", Ramp.Red, 92) { Place = Place.At(360, 304), Active = false },
-            nextLevelButton = new Button("Next", Ramp.Green, Signs.Play) { Box = new(160, 1124, 400, 104), TextSize = 38, Active = false },
+            nextLevelButton = new Button("Next", Ramp.Green, Signs.Play)
+            {
+                Box = new(160, 1124, 400, 104),
+                TextSize = 38,
+                IgnoresStrokes = true,
+                Active = false,
+            },
         };
         screens.inGamePanel.Add(screens.slider);
         screens.gameStartPanel.AddComponent(new GameStartPanel(screens));

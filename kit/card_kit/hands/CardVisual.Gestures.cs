@@ -6,8 +6,8 @@ public partial class CardVisual
     const float HoverHeight = 14;
     const float ReactSeconds = .12f;
 
-    /// <summary>A hand slips while it clicks: a drag that stays within this distance and time was meant as a click.</summary>
-    public const float SlipDistance = 28, SlipSeconds = .5f;
+    /// <summary>A drag that stays within this distance and time was meant as a click.</summary>
+    public const float SlipDistance = PointerEvent.SlipDistance, SlipSeconds = .5f;
 
     public Action? OnPointerClickEvent;
     public Action? OnPointerUpEvent;

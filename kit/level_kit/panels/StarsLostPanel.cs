@@ -15,7 +15,7 @@ public sealed class StarsLostPanel : Panel
 
     StarsLostPanel(string title, float faceY, float faceRadius, ScoreRow score, PanelClip clip) : base(clip, "Lost")
     {
-        (Silent, Score) = (true, score);
+        (Silent, IgnoresStrokes, Score) = (true, true, score);
         Stall = Body.Add(new Stall(title, Ramp.Purple)
         {
             Size = new(600, 640),

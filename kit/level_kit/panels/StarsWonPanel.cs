@@ -10,7 +10,7 @@ public sealed class StarsWonPanel : Panel
     /// <param name="toy">The game's emblem, up to 400 x 190; it stands on the middle of its lower edge.</param>
     public StarsWonPanel(Ramp ramp, Node toy, string scoreCaption = "Score", PanelClip clip = PanelClip.Pop) : base(clip, "Won")
     {
-        (Silent, Veil.Darkness) = (true, .8f);
+        (Silent, Veil.Darkness, IgnoresStrokes) = (true, .8f, true);
         (toy.Pivot, toy.Place) = (new(.5f, 0), Place.Top.Down(306));
         level = new Ribbon("", ramp, 250, 72) { Place = Place.At(360, PaperTop + 28) };
         Score = new ScoreRow(scoreCaption, 116) { Place = Place.Top.Down(392) };

@@ -63,7 +63,7 @@ sealed class BubbleMapManager(MapScreen MapObject) : Singleton<BubbleMapManager>
         BubbleUIManager.Instance!.ButtonPressed_ShowLevelDataScreen();
     }
 
-    /// <summary>One leaf more than there are levels lies at the end, and says that more will come.</summary>
+    /// <summary>One leaf more than there are levels lies at the end, and says that it is one.</summary>
     void GenerateMap(int totalLevelCount, int lastUnlockedLevelIndex)
     {
         _levelButtons.Clear();
@@ -75,7 +75,7 @@ sealed class BubbleMapManager(MapScreen MapObject) : Singleton<BubbleMapManager>
             button.SetUp(color, index <= lastUnlockedLevelIndex, OfflineDataHandler.init.GetLevelStarData(number));
             _levelButtons.Add(button);
         }
-        _levelButtons[^1].Promise();
+        _levelButtons[^1].EndMap();
         MapObject.Way.Lay(_levelButtons.Select((button, index) => ((MapStop)button, Lake.PlaceOf(index))));
     }
 

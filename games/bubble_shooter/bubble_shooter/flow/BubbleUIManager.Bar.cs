@@ -137,11 +137,7 @@ sealed partial class BubbleUIManager
         panels.Offer.Open();
     }
 
-    void ButtonPressed_WatchRewardVideo()
-    {
-        if (!AdManager.TryVideo(UserEarnedReward, UserClosedReward))
-            MissReward(AdManager.NoVideo);
-    }
+    void ButtonPressed_WatchRewardVideo() => panels.Offer.PlayVideo(UserEarnedReward, UserClosedReward);
 
     void UserEarnedReward()
     {
@@ -152,11 +148,8 @@ sealed partial class BubbleUIManager
         panels.Offer.Close(Show_10ShotsAdded);
     }
 
-    void UserClosedReward() => MissReward("To continue, please watch full ad.");
-
-    void MissReward(string notice)
+    void UserClosedReward()
     {
-        Toast(notice);
         if (IsAlive)
             Game.OnRewardVideoShowComplete(false);
     }

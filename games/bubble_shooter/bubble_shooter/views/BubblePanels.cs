@@ -27,8 +27,9 @@ sealed class BubblePanels : Node
     public readonly Button LobbyButton = new("More games", Ramp.Green, Signs.Home) { Box = new(40, 496, 520, 96), LeavesGame = true };
     public readonly Panel ComingSoon = new(FromSide, "Coming soon") { Modal = false, OpenSeconds = .2f, CloseSeconds = .2f };
 
-    public readonly VideoOfferPanel Offer = new("More shots", MoreShots(), "Watch a video for 10 more shots", clip: PanelClip.SlideFromTop)
+    public readonly VideoOfferPanel Offer = new("More shots", MoreShots(), clip: PanelClip.SlideFromTop)
     {
+        Reward = $"{GameManager.ExtraShots} more shots",
         OpenSeconds = .3f,
         CloseSeconds = .2f,
     };
@@ -42,7 +43,7 @@ sealed class BubblePanels : Node
         Quit.Body.Add(QuitStall());
         AllCompleted.Body.Add(new Confetti());
         AllCompletedStall = AllCompleted.Body.Add(CompletedStall());
-        ComingSoon.Body.Add(new Ribbon("Coming soon!", Ramp.Blue, height: 96));
+        ComingSoon.Body.Add(new Ribbon("The lake ends here!", Ramp.Blue, height: 96));
         Children =
         [
             StartMessage, WinMessage, m_ShotsLeftText, m_ExtraShotsAddedText, Gift, m_MenuButtonPanel,

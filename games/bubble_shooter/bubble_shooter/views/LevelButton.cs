@@ -10,7 +10,7 @@ sealed class LevelButton(int number) : MapStop(number)
     /// <summary>By the count of stars: where each leans, from -1 to 1.</summary>
     static readonly float[][] StarPlaces = [[], [0], [-.55f, .55f], [-1, 1, 0]];
 
-    bool isPromise;
+    bool isEnd;
 
     /// <summary>It is the level to play next.</summary>
     public bool IsFurthest { get; init; }
@@ -30,8 +30,8 @@ sealed class LevelButton(int number) : MapStop(number)
 
     public void SetStar(int _starCount) => Stars = _starCount is >= 1 and <= 3 ? _starCount : 0;
 
-    /// <summary>Makes it stand for the levels that are yet to come: locked, but it answers.</summary>
-    public void Promise() => Interactable = isPromise = true;
+    /// <summary>Makes it the end of the map: locked, but it answers.</summary>
+    public void EndMap() => Interactable = isEnd = true;
 
     protected override void DrawStop(Painter painter, Vector2 centre)
     {
@@ -44,7 +44,7 @@ sealed class LevelButton(int number) : MapStop(number)
         var middle = centre - new Vector2(0, ball * .08f);
         painter.Draw(State == MapStopState.Locked ? FarLeaf : Leaf, centre + new Vector2(0, 25), leaf);
         painter.Draw(Pieces.Ball(ramp), middle, ball);
-        painter.Text(isPromise ? "?" : Text, middle, TextStyle.Outlined(ball * .4f, ramp), maxWidth: ball * .8f);
+        painter.Text(isEnd ? "?" : Text, middle, TextStyle.Outlined(ball * .4f, ramp), maxWidth: ball * .8f);
         foreach (float lean in StarPlaces[Stars])
             DrawStar(painter, centre + new Vector2(33 * lean, 44 - 7 * MathF.Abs(lean)), lean);
     }

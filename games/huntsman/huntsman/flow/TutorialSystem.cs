@@ -2,7 +2,7 @@ using static Huntsman2D.Managers;
 
 namespace Huntsman2D;
 
-/// <summary>The lesson of the first visit: take a guard from behind, hide from the second, and take him too.</summary>
+/// <summary>The lesson of the first visit: strike a guard from behind, hide from the second, and strike him too.</summary>
 sealed class TutorialSystem(LessonView view) : Component
 {
     const int UntappableLayer = 0;
@@ -33,7 +33,7 @@ sealed class TutorialSystem(LessonView view) : Component
         Controls.hasControl = false;
         Controls.onClickEnemy += HideHand;
         Screens.FadeOut();
-        StartRoutine(ShowHand(1, firstEnemy, "Tap the guard to take him from behind"));
+        StartRoutine(ShowHand(1, firstEnemy, "Tap the guard to strike him from behind"));
     }
 
     IEnumerable<Wait> ShowHand(float delay, Node target, string words)

@@ -1,6 +1,6 @@
 namespace Huntsman2D;
 
-/// <summary>"+2Kill!" over the place where a guard fell.</summary>
+/// <summary>"+2 kills!" over the place where a guard fell.</summary>
 sealed class KillStreak : Node
 {
     string killCountText = "";
@@ -12,7 +12,7 @@ sealed class KillStreak : Node
     {
         var colour = killCount switch { 1 => Colour.White, 2 => Ramp.Gold.Light, _ => Colour.Hex(0xFF5A4A) };
         style = TextStyle.Outlined(34 + 4 * Math.Min(killCount, 3), Art.Line) with { Colour = colour };
-        killCountText = $"+{killCount}Kill!";
+        killCountText = $"+{killCount} {(killCount == 1 ? "kill" : "kills")}!";
 
         this.KillTweens();
         (Scale, Position) = (Vector2.Zero, pos + new Vector2(0, .25f));

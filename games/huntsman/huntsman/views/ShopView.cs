@@ -19,7 +19,7 @@ sealed class ShopView : Node
 
     public ShopView()
     {
-        (FillsParent, CatchesTouches, Active) = (true, true, false);
+        (FillsParent, CatchesTouches, IgnoresStrokes, Active) = (true, true, true, false);
         Header.Plate.Active = false;
         progressSlider.Add(new Picture(Signs.Coin) { Size = new(68), Place = Place.LeftEdge.Left(2) });
         Children =

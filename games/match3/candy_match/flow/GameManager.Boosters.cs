@@ -1,6 +1,3 @@
-using TavoKit.AdsSystem;
-using TavoKit.Utility;
-
 namespace CandyMatch;
 
 // The boosters, and what a video buys.
@@ -39,7 +36,7 @@ sealed partial class GameManager
         GamePlayPause(false);
     }
 
-    public void SetExtraBooster(BoosterButtonType type) => ShowRewardVideo(() =>
+    public void SetExtraBooster(BoosterButtonType type) => Shop.Offer.PlayVideo(() =>
     {
         var button = Boosters[(int)type];
         button.IsShopActive = false;
@@ -52,7 +49,7 @@ sealed partial class GameManager
         if (Tally.MoveCounter > 0)
             return;
 
-        ShowRewardVideo(() =>
+        UiManager.GameOverUI.m_OutOfMovesMenu.PlayVideo(() =>
         {
             UiManager.MenuStateUpdate(MenuState.GAME_PLAY);
             Board.GrantMoves(ExtraMoves);
@@ -60,14 +57,6 @@ sealed partial class GameManager
     }
 
     static void Stock(BoosterButton button, int count) => CandyMatchData.SetData($"{button.ButtonType}", button.BoosterAmount = count);
-
-    static void ShowRewardVideo(Action reward)
-    {
-        if (!AdManager.TryVideo(reward, Apologise))
-            Apologise();
-
-        static void Apologise() => ToastNotification.Instance?.Show(AdManager.NoVideo);
-    }
 
     void BoosterButtonUnlock()
     {

@@ -13,7 +13,7 @@ sealed class BoosterShop : Node
     {
         FillsParent = true;
         var art = new Node { Children = [m_BoosterShopImage, new Rosette("+3", "more", Ramp.Green, 56) { Position = new(118, -58) }] };
-        Offer = Add(new VideoOfferPanel("", art, "") { Silent = true, OpenSeconds = .2f });
+        Offer = Add(new VideoOfferPanel("", art) { Reward = "3 more", Silent = true, OpenSeconds = .2f });
         Offer.Veil.Darkness = .9f;
         Offer.Stall.AddCloseButton(() => Declined?.Invoke());
         Offer.Buttons.Main.Clicked += () => OnBoosterBuy?.Invoke(_buyBoosterButtonType);
@@ -29,7 +29,6 @@ sealed class BoosterShop : Node
     {
         _buyBoosterButtonType = booster.ButtonType;
         (Offer.Stall.Title, m_BoosterShopImage.Sprite) = (booster.Button.Name, CandyArt.GetSprite(booster.ButtonType));
-        Offer.Line.Text = $"add +3 extra   {booster.Button.Name.ToUpperInvariant()}   to continue";
         Offer.Open();
     }
 

@@ -62,7 +62,7 @@ public sealed class ZI_UIManager : Component
 
     public void NotifyMatch((MatchBonus Kind, int Total) bonus, NotifyType notifyType, Action? finishCallback)
     {
-        var notice = notifyType == NotifyType.SPECIAL ? BonusNotice.ForTotal(bonus.Total) : BonusNotice.ForLine(bonus.Kind);
+        var notice = notifyType == NotifyType.SPECIAL ? BonusNotice.ForExtra(bonus.Total) : BonusNotice.ForLine(bonus.Kind);
         Table.Notices.Add(notice).Float(Table.Spotlight.NoticePlace, finishCallback);
     }
 

@@ -20,7 +20,7 @@ sealed class GameOverPanel : Panel
 
     public GameOverPanel() : base(PanelClip.Sink)
     {
-        Silent = true;
+        (Silent, IgnoresStrokes) = (true, true);
         Veil.Darkness = .55f;
         Body.Add(new Stall("Game Over", Ramp.Purple)
         {

@@ -12,7 +12,7 @@ sealed class ComingSoonPanel : Panel
         face.AddComponent(new HappyEmoji(face));
         Content =
         [
-            new Stall("Coming soon", Ramp.Blue)
+            new Stall("All levels completed!", Ramp.Blue)
             {
                 Box = new(60, 340, 600, 590),
                 Children =
@@ -21,7 +21,7 @@ sealed class ComingSoonPanel : Panel
                     Flower(middle.Right(180), CarColor.BLUE, CarColor.YELLOW),
                     face,
                     new Label("Every car is parked!", TextStyle.OnCream(32, FontWeight.ExtraBold)) { Place = Place.Top.Down(352) },
-                    new Label("More levels are on their way.", TextStyle.SecondOnCream(24)) { Place = Place.Top.Down(396) },
+                    new Label("Play them again from the first.", TextStyle.SecondOnCream(24)) { Place = Place.Top.Down(396) },
                     Button,
                 ],
             },

@@ -81,7 +81,7 @@ public sealed class BubbleSceneTests : AppTest
         Shoot();
         Choose("Shots");
         Choose("Watch", "CloseAd");
-        Assert.True(Driver.Shows("To continue, please watch full ad."));
+        Assert.True(Driver.Shows("Watch to the end for 10 more shots"));
         Driver.Tap(new Vector2(0, 380));
         Assert.Equal(10, State.currentLevelBubbleCounter);
 

@@ -23,7 +23,7 @@ public sealed class ParkSceneTests : AppTest
         Assert.True(Driver.Shows("Level 300"));
         Win();
         Driver.TapAndSettle("Next");
-        Assert.True(Driver.Shows("Coming soon") && Preferences.GetInt(LevelKey) == 0);
+        Assert.True(Driver.Shows("Play them again from the first.") && Preferences.GetInt(LevelKey) == 0);
         Driver.Wait(.5f);
         Driver.TapAndSettle("Play again");
         Assert.True(Driver.Shows(Lesson));

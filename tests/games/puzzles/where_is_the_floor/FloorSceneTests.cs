@@ -30,6 +30,25 @@ public sealed class FloorSceneTests : AppTest
         static int Diamonds() => SceneManager.ActiveScene!.Root.FindAll<floor_Piller>(includeInactive: true).Count(piller => piller.Diamond != null);
     }
 
+    [Fact]
+    public void OnlyATapGoesOnFromAWonLevelAndNoStrokeWheneverItBegan()
+    {
+        Open(0);
+        Driver.Press(Vector2.Zero);
+        Driver.Do(() => Ball.Node3.Position = Pillars.FinishingFloor.Position with { Y = Ball.Node3.Position.Y });
+        Driver.Until(() => Driver.CanTap("Tap To Continue"), within: 3);
+        Driver.Release(Vector2.Zero);
+        Driver.Drag(new(0, -300), new(70, -300));
+        Driver.Drag(floor_UIManager.instance!.LevelEndButton.DesignPosition, new(70, -450));
+        Driver.Perform(Gesture.Route([new(0, -300), new(0, 0), new(0, -300)], seconds: .5f));
+        Driver.Settle();
+        Assert.Equal(GameResult.Win, Result);
+
+        Driver.Drag(new(0, -300), new(20, -300));
+        Driver.Settle();
+        Assert.True(Driver.Shows("Level 2") && Result == null);
+    }
+
     [Theory, InlineData(60, 0, 1.3f, 0), InlineData(-340, 0, -6, 0), InlineData(0, 340, 0, 6)]
     public void TheBallRollsTheWayOfTheDragAndFasterTheLongerItIs(float dragX, float dragY, float speedX, float speedZ)
     {

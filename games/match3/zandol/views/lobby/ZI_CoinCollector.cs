@@ -10,7 +10,7 @@ public sealed class ZI_CoinCollector : SingletonNode<ZI_CoinCollector>
     /// <summary>The counter that the chips fly to.</summary>
     public required Node chipCoutRT;
 
-    readonly VideoOfferPanel panel = new("Your prize", new Picture(ChipArt.Pot), "", "Collect", PanelClip.Fade);
+    readonly VideoOfferPanel panel = new("Your prize", new Picture(ChipArt.Pot), "Collect", PanelClip.Fade);
     readonly Button collectButton;
 
     public ZI_CoinCollector()

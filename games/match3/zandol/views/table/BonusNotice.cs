@@ -26,9 +26,9 @@ public sealed class BonusNotice : Node
 
     public static BonusNotice ForLine(MatchBonus kind) => new(ZandolStrings.Notice(kind), RampOf(kind), riseSeconds: 1.4f);
 
-    public static BonusNotice ForTotal(int total)
+    public static BonusNotice ForExtra(int bonus)
     {
-        var notice = new BonusNotice($"TOTAL {total}", Ramp.Orange, riseSeconds: 1.9f);
+        var notice = new BonusNotice($"BONUS +{bonus}", Ramp.Orange, riseSeconds: 1.9f);
         notice.Add(new Rays(345) { Colour = Colour.Hex(0xFFE27A, .7f), Count = 14, DegreesPerSecond = 24 }).SendToBack();
         notice.Add(new Picture(Signs.GoldStar) { Size = new(96), Place = Place.Top.Up(22) });
         return notice;

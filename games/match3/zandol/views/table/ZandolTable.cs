@@ -53,7 +53,7 @@ public sealed class ZandolTable : Node
         [
             new FillingFrame { Fill = 1 },
             .. Enum.GetValues<MatchBonus>().Where(kind => kind != MatchBonus.ZERO).Select(BonusNotice.ForLine),
-            BonusNotice.ForTotal(330),
+            BonusNotice.ForExtra(330),
         ];
         Add(new Node("Samples") { Active = false, Children = samples });
         SceneRenderer.Warm([Person, Rival, Assist, Caption, .. samples]);
