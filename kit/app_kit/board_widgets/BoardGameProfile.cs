@@ -66,6 +66,9 @@ public sealed class BoardGameProfile : Plate
         set => m_IndicatorImage.Sprite = field = value;
     }
 
+    /// <summary>What has been won, for the end panel: the piece that the score counts first, then what it leaves out.</summary>
+    public IReadOnlyList<Sprite> Winnings { get; set; } = [];
+
     /// <summary>The player to move has the gold plate and the ring.</summary>
     public bool HasTurn
     {

@@ -67,6 +67,7 @@ sealed class ResultMenu(BoardGameGameOver end, bool boardInSight, string line)
             var row = paper.Add(new StandingRow(Width - 72) { Place = Place.Top.Down(rowsTop + 37 + index * StandingRow.Step) });
             row.Show(index + 1, player.PlayerName, player.Picture, gold: index == 0);
             row.Score.Text = player.Score;
+            row.ShowPieces(player.Winnings);
             row.CountUp();
         }
         return paper;

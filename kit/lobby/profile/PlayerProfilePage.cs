@@ -31,8 +31,6 @@ public sealed class PlayerProfilePage : Node
             ],
         };
         gameDataNotAvailableImage = new PageNotice(onPaper: true, Toys(), FindGameButton) { Place = Place.Centre.Up(6) };
-        gameDataNotAvailableImage.Say(
-            "No matches yet", "Finish a match, and your wins and your place on its leaderboard show up here.");
 
         emptyRows[0].Add(new Label("Tap a game to see its leaderboard", TextStyle.Caption(21)));
         foreach (var row in emptyRows)
@@ -67,6 +65,11 @@ public sealed class PlayerProfilePage : Node
         totals.Tally = played.Aggregate(default(Tally), (sum, row) => sum + row.Tally);
         table.Active = played.Count > 0;
         gameDataNotAvailableImage.Active = !table.Active;
+        if (PlayerProfile.SignedIn == null && PlayerProfile.LastAccountHasResults)
+            gameDataNotAvailableImage.Say("Not logged in", "Your results are with your account. Log in to see them.");
+        else
+            gameDataNotAvailableImage.Say(
+                "No matches yet", "Finish a match, and your wins and your place on its leaderboard show up here.");
     }
 
     static Label Heading(string text, float x) => new(text, TextStyle.Caption(19)) { Place = Place.At(RowsLeft + x, 45) };

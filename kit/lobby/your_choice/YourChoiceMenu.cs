@@ -6,10 +6,9 @@ namespace TavoLobbyV2;
 public sealed class YourChoiceMenu : GameMenu
 {
     readonly HeadingButton m_EditChoiceButton = new();
-    readonly Picture m_HandIcon = new(Signs.Hand, "Hand")
+    readonly PointingHand m_HandIcon = new(84)
     {
-        Size = new(84),
-        Place = Place.At(136, HeadingRoom + 120),
+        Place = Place.At(TileGrid.Margin + YourChoiceButton.IconMiddle.X, HeadingRoom + YourChoiceButton.IconMiddle.Y),
         Active = false,
     };
 

@@ -68,6 +68,10 @@ public sealed class ProfileMenuTests : IdentityTest
         Assert.Equal((MenuState.main, 0f), (Model.menuState, Model.mainMenu.Position.X));
         Assert.True(Driver.Shows("Not Logged In !"));
         Assert.Equal(default, Model.playerProfileMenu.Totals);
+
+        Driver.Tap("Profile");
+        Driver.Wait(.6f);
+        Assert.True(Driver.Shows("Your results are with your account. Log in to see them."));
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace ThreeBeads;
 /// <summary>Leads from the menu through a game to its end panel and out again, and tells whose turn it is.</summary>
 public sealed class TBUIManager : Singleton<TBUIManager>, ILifeCycleCallBack
 {
-    const string Goal = "Get three in a line, but not on your home row";
+    const string Goal = "Three in a line wins, except on your own home row";
     const string HowToMove = "Swipe a bead, or tap it and then a free point";
 
     /// <summary>These two carry a restart and its mode across the reload of the scene.</summary>

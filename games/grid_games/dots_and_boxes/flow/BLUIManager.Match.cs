@@ -24,7 +24,8 @@ sealed partial class BLUIManager
         var colour = players.GetBoxColor();
         var mover = players.isPlayerTurn ? Player1Profile : Player2Profile;
         string whose = !computer.isActive ? $"{mover.PlayerName}'s Turn" : players.isPlayerTurn ? "Your Turn" : "Opponent Turn";
-        string hint = board.HasPersonDrawn ? "The fourth side wins the box" : "Tap between two dots to draw a line";
+        bool knowsHow = board.HasPersonDrawn || players.IsComputersTurn;
+        string hint = knowsHow ? "The fourth side wins the box" : "Tap between two dots to draw a line";
         turnSign.Show(players.isPlayerTurn, whose, colour, computer.isActive ? hint : $"{colour} draws. {hint}");
     }
 

@@ -40,10 +40,10 @@ sealed class TTTTurnSign : Bubble
     }
 
     /// <summary>With nobody to move, neither sign waits and the last words stay while the bubble leaves.</summary>
-    public void ShowTurn(int playerIndex, string? title)
+    public void ShowTurn(int playerIndex, string? title, string line)
     {
         if (title != null)
-            Say(title, Line);
+            Say(title, line);
         Show(status01, waits: playerIndex == 1);
         Show(status02, waits: playerIndex == 0);
     }

@@ -6,11 +6,11 @@ namespace TicTacToe;
 // The start of a series and of a round, and whose turn it is.
 sealed partial class TTTUIManager
 {
-    const string HowToWin = "Tap a free square. Three in a line wins";
-
     public required TTTSeriesPlate seriesPlate;
     public required TTTTurnSign turnIndicator;
     public required Node aiThinkingParent;
+
+    string goal = "";
 
     /// <summary>The first player's symbol in the running round; the config already holds the next round's.</summary>
     SYMBOLS roundSymbol;
@@ -34,7 +34,7 @@ sealed partial class TTTUIManager
         ShowScores(round.Scores);
         seriesPlate.roundStatusText.Text = $"Match {round.Round + 1}/{round.MaxRound}";
         seriesPlate.ShowRound(round.Round, round.MaxRound);
-        turnIndicator.Line = round.GoalLength >= 4 ? $"Match {round.GoalLength} pieces." : HowToWin;
+        goal = round.GoalLength >= 4 ? $"Match {round.GoalLength} pieces." : "Three in a line wins";
 
         ClearResult();
         ClearGamePieces();
@@ -63,8 +63,9 @@ sealed partial class TTTUIManager
     {
         header.PlayerProfile.SetBorderColor(playerIndex == 0 ? BoardGameProfile.ToMove : BoardGameProfile.Waiting);
         header.OpponentProfile.SetBorderColor(playerIndex == 1 ? BoardGameProfile.ToMove : BoardGameProfile.Waiting);
-        turnIndicator.ShowTurn(playerIndex, TurnTitle(playerIndex, mode));
-        if (IsComputer(playerIndex, mode))
+        bool isComputer = IsComputer(playerIndex, mode);
+        turnIndicator.ShowTurn(playerIndex, TurnTitle(playerIndex, mode), isComputer ? goal : $"Tap a free square. {goal}");
+        if (isComputer)
             aiThinkingParent.PopIn();
         else
             aiThinkingParent.Active = false;

@@ -7,14 +7,15 @@ namespace CARROM;
 public class UIManager : Singleton<UIManager>
 {
     public const string RED_POT_MSG = "Cover Now!", RED_POT_SUB = "Pot your own puck to cover red!";
-    public const string RED_COVER_MSG = "Nice!", RED_COVER_SUB = "Red Cover Successfully!";
-    public const string RED_COVER_FAIL_MSG = "Red Cover Failed!", RED_COVER_FAIL_SUB = "";
-    public const string FOUL_MSG = "Foul!", FOUL_MSG_SUB = "+1";
+    public const string COMPUTER_RED_POT_MSG = "Red is potted!", COMPUTER_RED_POT_SUB = "The computer must cover it";
+    public const string RED_COVER_MSG = "Nice!", RED_COVER_SUB = "Red is covered!";
+    public const string RED_COVER_FAIL_MSG = "Red Cover Failed!", FOUL_MSG = "Foul!";
     public const string TIME_OUT = "Time out!", TIME_OUT_SUB = "Please strike within given time!";
 
     const string HowToStrike = "Place the striker with the slider, then pull it back and let go";
     const string HowToLetGo = "Let go to strike, or return to the striker to cancel";
-    const string NoRoom = "No room here: slide the striker off the puck", FoulCost = "A foul costs the turn and a potted puck";
+    const string NoRoom = "No room here: slide the striker off the puck";
+    const string StrikerFell = "The striker fell into a pocket", RedWasLeft = "The last puck fell before red was covered";
     const float NoticeSeconds = 2, EndPanelSeconds = 1, WaitingOpacity = .6f;
 
     /// <summary>A loser with no more pieces left than this was close.</summary>
@@ -27,7 +28,8 @@ public class UIManager : Singleton<UIManager>
     public required Bubble hint;
 
     string advice = HowToStrike;
-    bool isPulling, followsFoul;
+    string? foulReason;
+    bool isPulling;
 
     /// <summary>The meter's value, from 0 at the left to 1 at the right.</summary>
     public static event Action<float>? OnSliderMove;
@@ -74,8 +76,8 @@ public class UIManager : Singleton<UIManager>
             frame.Header.ProfileOf(id).Opacity = hasTurn ? 1 : WaitingOpacity;
         }
 
-        hint.Say(TitleFor(player), advice = followsFoul ? FoulCost : AdviceFor(player));
-        followsFoul = false;
+        hint.Say(TitleFor(player), advice = foulReason ?? AdviceFor(player));
+        foulReason = null;
     }
 
     /// <summary>Says why the striker can't be pulled for as long as it lies on a piece.</summary>
@@ -93,32 +95,42 @@ public class UIManager : Singleton<UIManager>
             meter.Interactable = false;
     }
 
-    public void UpdateScore(int index, int score) => frame.Header.ProfileOf(index).SetScore(score.ToString());
+    /// <summary>The plate's number counts the pucks alone: the covered red lies beside them.</summary>
+    public void UpdateScore(int index, int score)
+    {
+        int red = Board.Match.m_AllPlayers[index].mIsRedCovered ? 1 : 0;
+        frame.Header.ProfileOf(index).SetScore($"{score - red}");
+    }
 
     public void OnFoul(CarromGameType type, int id)
     {
-        Announce(type, id, FOUL_MSG, FOUL_MSG_SUB, Ramp.Red, CarromArt.Striker);
-        followsFoul = true;
+        Announce(type, id, FOUL_MSG, TellReturns(), Ramp.Red, CarromArt.Striker);
+        foulReason ??= RedWasLeft;
     }
 
-    public void OnRedPot(CarromGameType type, int id) => Announce(type, id, RED_POT_MSG, RED_POT_SUB, Ramp.Purple, CarromArt.Red);
+    public void OnRedPot(CarromGameType type, int id)
+    {
+        var (title, text) = IsComputer(id) ? (COMPUTER_RED_POT_MSG, COMPUTER_RED_POT_SUB) : (RED_POT_MSG, RED_POT_SUB);
+        Announce(type, id, title, text, Ramp.Purple, CarromArt.Red);
+    }
 
     public void OnRedCovered(CarromGameType type, int id)
     {
-        Announce(type, id, RED_COVER_MSG, RED_COVER_SUB, Ramp.Green, CarromArt.Red);
+        var (title, text) = IsComputer(id) ? (RED_COVER_SUB, "") : (RED_COVER_MSG, RED_COVER_SUB);
+        Announce(type, id, title, text, Ramp.Green, CarromArt.Red);
         m_RedPucks[id].ShowCover();
     }
 
     public void OnRedCoveredAtGameEnd(CarromGameType type, int i) => m_RedPucks[i].ShowCover();
 
-    public void OnRedCoverFailed(CarromGameType type, int id) => Announce(type, id, RED_COVER_FAIL_MSG, RED_COVER_FAIL_SUB, Ramp.Red);
+    public void OnRedCoverFailed(CarromGameType type, int id) => Announce(type, id, RED_COVER_FAIL_MSG, TellReturns(), Ramp.Red);
 
     public void OnTurnTimeOut(CarromGameType type, int id) => Announce(type, id, TIME_OUT, TIME_OUT_SUB, Ramp.Red);
 
     public void OnRedCoverFailedDueToTimeOut(CarromGameType type, int id) => Announce(type, id, RED_COVER_FAIL_MSG, TIME_OUT_SUB, Ramp.Red);
 
     /// <summary>No notice yet: the foul gets its own when the board is at rest.</summary>
-    public void OnStrikerPot(CarromGameType type, int id) => hint.Say(hint.Title, "The striker is in a pocket");
+    public void OnStrikerPot(CarromGameType type, int id) => hint.Say(hint.Title, foulReason = StrikerFell);
 
     public void OnGameOver(CarromGameType type, int winner)
     {
@@ -127,8 +139,13 @@ public class UIManager : Singleton<UIManager>
         AudioManager.Play(outcome.Result == BoardGameResult.Lose ? AudioType.LOSE_SOUND : AudioType.WIN_SOUND);
         FrontUIManager.instance?.CountEnd(outcome.Points);
 
-        frame.EndPanel.Line = $"All nine {ColourOf(players[winner])} pucks are potted";
-        frame.EndPanel.WasClose = players[1 - winner].mPawnLeft <= CloseMargin;
+        var loser = players[1 - winner];
+        frame.EndPanel.Line = loser.mPawnLeft == 0
+            ? "All pucks are potted, so red decides"
+            : $"All nine {ColourOf(players[winner])} pucks are potted";
+        frame.EndPanel.WasClose = loser.mPawnLeft <= CloseMargin;
+        foreach (var (id, badge) in m_RedPucks.Index())
+            frame.Header.ProfileOf(id).Winnings = badge.Pucks;
         hint.Say(frame.EndPanel.Line);
         After(EndPanelSeconds, () => frame.ShowEnd(outcome));
     }
@@ -145,7 +162,25 @@ public class UIManager : Singleton<UIManager>
 
     protected override void OnDestroyed() => OnSliderMove = null;
 
+    static bool IsComputer(int id) => Board.Match.m_AllPlayers[id].mIsAI;
+
     static string ColourOf(CarromPlayer player) => player.mMyType == PawnType.WHITE ? "white" : "black";
+
+    /// <summary>Nothing when no pocket gave anything back.</summary>
+    static string TellReturns()
+    {
+        var returns = Board.Match.LastTurnReturns;
+        int reds = returns.Count(pawn => pawn.mCurrentType == PawnType.RED);
+        return (reds, returns.Count - reds) switch
+        {
+            (0, 0) => "",
+            (0, 1) => "1 puck is back in play",
+            (0, var pucks) => $"{pucks} pucks are back in play",
+            (_, 0) => "Red is back in play",
+            (_, 1) => "Red and 1 puck are back in play",
+            (_, var pucks) => $"Red and {pucks} pucks are back in play",
+        };
+    }
 
     /// <summary>The gesture, unless the red piece needs a word.</summary>
     static string AdviceFor(CarromPlayer player) => Board.Match.mRedCoverStatus switch

@@ -18,6 +18,8 @@ public sealed class PuckBadge : Node
 
     public bool ShowsCover => red.Active;
 
+    public IReadOnlyList<Sprite> Pucks => ShowsCover ? [own.Sprite!, red.Sprite!] : [own.Sprite!];
+
     public void ShowCover()
     {
         own.MoveXTo(outwards * AsideX, .2f);

@@ -8,6 +8,8 @@ public sealed class StandingRow : PaperRow
     /// <summary>From one row to the next.</summary>
     public const float Step = 84;
 
+    const float PieceSize = 36, PieceStep = 42, PieceInset = 84;
+
     static readonly Ramp[] metals = [Ramp.Gold, Ramp.Slate, Ramp.Wood];
 
     readonly Medal medal = new() { Place = Place.LeftEdge.Right(40).Up(1) };
@@ -43,6 +45,13 @@ public sealed class StandingRow : PaperRow
         name.Text = playerName;
         name.Style = gold ? TextStyle.OnGold(27) : TextStyle.OnCream(27);
         Score.Style = gold ? TextStyle.OnGold(30) : TextStyle.OnCream(30, FontWeight.ExtraBold);
+    }
+
+    /// <summary>Lays pieces beside a score of one digit, from there to the left.</summary>
+    public void ShowPieces(IReadOnlyList<Sprite> pieces)
+    {
+        foreach (var (index, piece) in pieces.Index())
+            Add(new Picture(piece) { Size = new(PieceSize), Place = Place.RightEdge.Left(PieceInset + index * PieceStep).Up(2) });
     }
 
     /// <summary>Makes it a team's row: a second face, and both in the team's colour.</summary>

@@ -29,7 +29,7 @@ public sealed class GhostCards : Node
         carrier = Add(new Node("HintActor") { Children = [Frame(start, last)] });
         for (var at = index; at < source.Pile.Count; at++)
             AddCopy(source.Pile[at], source.SpotOf(at));
-        carrier.Add(Hand(last));
+        carrier.Add(Hand(GripOf(last)));
     }
 
     public PatienceFace AddCopy(PatienceCard card, Spot spot)
@@ -61,7 +61,7 @@ public sealed class GhostCards : Node
     {
         Clear();
         Add(Frame(from, from));
-        Node[] ghost = [Frame(from, from), Marked(CardBuilder.Instance!.BackImage, from), Hand(from)];
+        Node[] ghost = [Frame(from, from), Marked(CardBuilder.Instance!.BackImage, from), Hand(GripOf(from))];
         Travel(Add(new Node("HintIndicator") { Children = ghost }), to.Position - from.Position, StockSeconds);
     }
 
@@ -70,7 +70,7 @@ public sealed class GhostCards : Node
     {
         Clear();
         Add(Frame(spot, spot)).FadeTo(.15f, StockSeconds / 2).SetLoops(Tween.Forever, LoopType.BackAndForth);
-        Add(Hand(spot.Moved(0, spot.Width * .4f))).MoveBy(new(-6, 8), StockSeconds / 2).SetLoops(Tween.Forever, LoopType.BackAndForth);
+        Add(Hand(spot.Position)).MoveBy(new(-6, 8), StockSeconds / 2).SetLoops(Tween.Forever, LoopType.BackAndForth);
     }
 
     public void Clear()
@@ -81,8 +81,10 @@ public sealed class GhostCards : Node
 
     static Picture Marked(Sprite sprite, Spot spot) => new(sprite) { Size = spot.Size, Position = spot.Position };
 
-    static Picture Hand(Spot spot) =>
-        new(Signs.Hand) { Size = new(HandSize), Position = spot.Position + new Vector2(.3f, -.5f) * spot.Width };
+    static PointingHand Hand(Vector2 target) => new(HandSize) { Position = target };
+
+    /// <summary>Where a hand holds the card: beside its big suit, which stays in sight.</summary>
+    static Vector2 GripOf(Spot spot) => spot.Position + new Vector2(.3f, -.3f) * spot.Width;
 
     static Drawing Frame(Spot first, Spot last) => new(PaintFrame)
     {

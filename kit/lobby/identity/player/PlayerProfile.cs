@@ -11,7 +11,7 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
 {
     public const string LOGOUT_KEY_PRESSED = "fb_logut_pressed";
 
-    const string ResultFunction = "UpdateGameResult";
+    const string ResultFunction = "UpdateGameResult", AccountResultsKey = "account_has_results";
     const int HallOfFameSize = 10, NeighbourhoodSize = 20;
 
     Routine? pictureDownload;
@@ -23,6 +23,9 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
 
     /// <summary>The profile while it is ready; none for a guest.</summary>
     public static PlayerProfile? SignedIn => Instance is { IsProfileReady: true } ? Instance : null;
+
+    /// <summary>Whether the account that was last signed in keeps results, which a guest doesn't see.</summary>
+    public static bool LastAccountHasResults => Preferences.GetInt(AccountResultsKey) > 0;
 
     public bool IsProfileReady { get; private set; }
 
@@ -171,6 +174,7 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
         (Age, Sex) = (data.Age, (SexType)data.Sex);
         (AllGameStats, GameConfigPool) = (data.GameStats, data.GamePool);
         IsProfileReady = true;
+        NoteResults();
         Announce(new(PlayerProfileUpdateType.ALL));
 
         pictureDownload?.Stop();
@@ -197,7 +201,10 @@ public sealed class PlayerProfile : Singleton<PlayerProfile>
             AllGameStats.Add(totals);
         else
             AllGameStats[index] = totals;
+        NoteResults();
     }
+
+    void NoteResults() => Preferences.SetInt(AccountResultsKey, AllGameStats.Exists(stat => Tally.Of(stat).Plays > 0) ? 1 : 0);
 
     void Announce(PlayerProfileUpdateArgs? update) => OnProfileUpdated?.Invoke(this, update);
 }

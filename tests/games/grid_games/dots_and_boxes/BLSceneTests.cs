@@ -89,6 +89,17 @@ public sealed class BLSceneTests() : BoardGameTest("dots_and_boxes")
     }
 
     [Fact]
+    public void OnlyAPersonIsToldToTapBetweenDots()
+    {
+        Start(Computer);
+        foreach (int _ in Enumerable.Range(0, 2))
+        {
+            Players.ChangeTurn(isAllBooked: false);
+            Assert.Equal(Players.IsComputersTurn, !Driver.Shows("Tap between two dots to draw a line"));
+        }
+    }
+
+    [Fact]
     public void TheBoardIgnoresTheComputersTurnAndAPressThatADialogInterrupts()
     {
         Start(Computer);

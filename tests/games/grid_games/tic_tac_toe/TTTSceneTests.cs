@@ -57,6 +57,18 @@ public sealed class TTTSceneTests() : BoardGameTest("tic_tac_toe")
     }
 
     [Fact]
+    public void OnlyAPersonIsToldToTapASquare()
+    {
+        Choose(Computer);
+        Driver.Until(() => Game._canTakeClientMove);
+        Assert.True(Driver.Shows("Tap a free square. Three in a line wins"));
+
+        Play("4");
+        Driver.Until(() => Screens.aiThinkingParent.Active, within: 2);
+        Assert.True(Driver.Shows("Three in a line wins"));
+    }
+
+    [Fact]
     public void ATakenCellLeavesTheTurnOpenAndAnEarlyTapDoesNothing()
     {
         Choose(TwoPlayers);

@@ -116,6 +116,36 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Driver.Until(() => Game.StrikesMade == 2, within: 2);
     }
 
+    // What falls in each strike of player 1, and the notice that the last one brings.
+    [Theory]
+    [InlineData("s", "Foul!", "")]
+    [InlineData("w s", "Foul!", "1 puck is back in play")]
+    [InlineData("w wrs", "Foul!", "Red and 1 puck are back in play")]
+    [InlineData("wwwwwwwwb w", "Foul!", "2 pucks are back in play")]
+    [InlineData("r", "Cover Now!", "Pot your own puck to cover red!")]
+    [InlineData("r w", "Nice!", "Red is covered!")]
+    [InlineData("r b", "Red Cover Failed!", "Red is back in play")]
+    public void ANoticeSaysWhatHasHappened(string strikes, string title, string line)
+    {
+        Choose(TwoPlayers);
+        foreach (string falls in strikes.Split(' '))
+            Strike(falls);
+
+        var notice = Game.m_UIManager.m_NotifyPanel.FindAll<Banner>().Single();
+        Assert.Equal((title, line), (notice.Title, notice.Line));
+    }
+
+    [Fact]
+    public void ThePersonIsNotAskedToCoverTheComputersRed()
+    {
+        Choose(Computer);
+        Strike("");
+        Driver.Until(() => Game.StrikesMade == 2, within: 5);
+        Match.Striker.Speed = default;
+        Driver.Do(() => CarromRulesTests.Drop(Match, "r"));
+        Driver.Until(() => Driver.Shows("The computer must cover it"), within: 2);
+    }
+
     [Theory]
     [InlineData(Computer, "w", BoardGameResult.Win, "You win!", new[] { 1 })]
     [InlineData(Computer, "b", BoardGameResult.Lose, "Computer wins this game", new[] { -1 })]
@@ -131,6 +161,7 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Assert.True(Driver.Shows(words));
         Assert.Equal(ranked, RankedResults);
         Assert.Equal(falls == "w", Game.m_UIManager.m_RedPucks[0].ShowsCover);
+        Assert.Equal(falls == "w" ? ("9", "8") : ("8", "9"), (Plate(0).Score, Plate(1).Score));
         Assert.Equal([("game_start", 1), ("game_end", falls == "w" ? 1 : -1)], Counted("carrom").Select(row => (row.counter, row.count)));
 
         Choose("Play again");
@@ -150,6 +181,8 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
         Assert.NotNull(EndPanel.Shown);
         Assert.Equal(["game_end"], Counted("carrom").Select(row => row.counter));
     }
+
+    static BoardGameProfile Plate(int player) => Game.m_UIManager.frame.Header.ProfileOf(player);
 
     /// <summary>Too soft to reach anything.</summary>
     void Pull() => Driver.Drag(StrikerOnScreen, StrikerOnScreen + new Vector2(45, 0));

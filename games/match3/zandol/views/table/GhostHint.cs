@@ -21,7 +21,7 @@ public sealed class GhostHint : Node
         var ghost = Add(new Node("Ghost") { Scale = m_StartScale });
         ghost.DesignPosition = slot.DesignPosition;
         ZI_CardData.Build(card, ghost).Node.Opacity = .75f;
-        ghost.Add(new Picture(Signs.Hand) { Size = new(HandSize), Position = new(24, -52) });
+        ghost.Add(new PointingHand(HandSize));
         ghost.MoveDesignTo(cell.DesignPosition, m_Duration).SetEase(Ease.InOutSine).SetLoops(Tween.Forever);
         ghost.ScaleTo(m_EndScale, m_Duration).SetEase(Ease.InOutSine).SetLoops(Tween.Forever);
 

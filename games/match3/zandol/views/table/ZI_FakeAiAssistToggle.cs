@@ -9,13 +9,13 @@ public sealed class ZI_FakeAiAssistToggle : SingletonNode<ZI_FakeAiAssistToggle>
 
     readonly AssistPlate plate = new() { Active = false };
     readonly Speech words = new() { Gold = true, Tail = new(-40, -52), Place = Place.Top.Right(96).Up(50) };
-    readonly Picture hand = new(Signs.Hand) { Size = new(72), Place = Place.Centre.Right(100).Down(22) };
+    readonly PointingHand hand = new(72);
 
     public ZI_FakeAiAssistToggle()
     {
         FillsParent = LetsTouchesThrough = true;
         Add(plate).Add(words);
-        plate.Add(hand);
+        plate.Switch.Add(hand);
     }
 
     public static ZI_FakeAiAssistToggle? instance => Instance;
