@@ -66,7 +66,7 @@ public sealed class PlayerProfilePage : Node
         table.Active = played.Count > 0;
         gameDataNotAvailableImage.Active = !table.Active;
         if (PlayerProfile.SignedIn == null && PlayerProfile.LastAccountHasResults)
-            gameDataNotAvailableImage.Say("Not logged in", "Your results are with your account. Log in to see them.");
+            gameDataNotAvailableImage.Say("Not logged in", "Your results are with your account.\nLog in to see them.");
         else
             gameDataNotAvailableImage.Say(
                 "No matches yet", "Finish a match, and your wins and your place on its leaderboard show up here.");

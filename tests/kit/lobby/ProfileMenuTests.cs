@@ -71,7 +71,7 @@ public sealed class ProfileMenuTests : IdentityTest
 
         Driver.Tap("Profile");
         Driver.Wait(.6f);
-        Assert.True(Driver.Shows("Your results are with your account. Log in to see them."));
+        Assert.True(Driver.Shows("Your results are with your account.\nLog in to see them."));
     }
 
     [Fact]

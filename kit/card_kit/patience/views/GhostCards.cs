@@ -61,7 +61,7 @@ public sealed class GhostCards : Node
     {
         Clear();
         Add(Frame(from, from));
-        Node[] ghost = [Frame(from, from), Marked(CardBuilder.Instance!.BackImage, from), Hand(GripOf(from))];
+        Node[] ghost = [Frame(from, from), Marked(CardBuilder.Instance!.BackImage, from), Hand(from.Position)];
         Travel(Add(new Node("HintIndicator") { Children = ghost }), to.Position - from.Position, StockSeconds);
     }
 
