@@ -24,8 +24,8 @@ sealed partial class BLUIManager
         var colour = players.GetBoxColor();
         var mover = players.isPlayerTurn ? Player1Profile : Player2Profile;
         string whose = !computer.isActive ? $"{mover.PlayerName}'s Turn" : players.isPlayerTurn ? "Your Turn" : "Opponent Turn";
-        bool knowsHow = board.HasPersonDrawn || players.IsComputersTurn;
-        string hint = knowsHow ? "The fourth side wins the box" : "Tap between two dots to draw a line";
+        bool isFirstLine = !board.HasPersonDrawn && !players.IsComputersTurn;
+        string hint = isFirstLine ? "Tap between two dots to draw a line" : "The fourth side wins the box";
         turnSign.Show(players.isPlayerTurn, whose, colour, computer.isActive ? hint : $"{colour} draws. {hint}");
     }
 
