@@ -17,6 +17,7 @@ sealed class Finger(int id)
     Node? pressed;
     Node? clickable;
     Node? dragged;
+    Node? coverAtPress;
 
     public int Id => id;
 
@@ -40,8 +41,7 @@ sealed class Finger(int id)
         UpdateHover();
         isStroke |= IsDown && Vector2.Distance(position, pressPosition) >= PointerEvent.SlipDistance;
 
-        // What a dialog has covered is dragged no further.
-        if (!IsDown || delta == Vector2.Zero || (hit != null && GameInput.IsUnderCover(hit)))
+        if (!IsDown || delta == Vector2.Zero || WasCovered())
             return;
 
         if (!isDragging && Vector2.Distance(position, pressPosition) >= DragDistance)
@@ -61,6 +61,7 @@ sealed class Finger(int id)
         isDragging = isStroke = false;
         pressPosition = position;
         hit = under;
+        coverAtPress = GameInput.Cover;
         Focus.NotePress(hit);
 
         if (IsPressHeldBack())
@@ -77,7 +78,7 @@ sealed class Finger(int id)
         var (toRelease, toClick, toDrop) = (pressed, clickable, dragged);
         bool isClick = mayClick && toClick != null && Nearest(under, Gestures.Click) == toClick && !(isStroke && IgnoresStrokes(toClick));
         IsDown = false;
-        hit = pressed = clickable = dragged = null;
+        hit = pressed = clickable = dragged = coverAtPress = null;
 
         // A button that acts when pressed may be gone by now.
         if (toClick is Pressable or Veil && (isClick || (mayClick && !isDragging)))
@@ -149,6 +150,10 @@ sealed class Finger(int id)
         }
         return first;
     }
+
+    /// <summary>What a dialog has covered is dragged no further. What lay beside a veil from the start is not covered by it.</summary>
+    bool WasCovered() =>
+        hit != null && GameInput.Cover is { } cover && cover != coverAtPress && GameInput.CoverOf(hit) == null;
 
     bool IsPressHeldBack()
     {

@@ -19,7 +19,7 @@ public static class GameInput
     public static bool IsPointerFree => IsFree(Pointer.Position);
 
     /// <summary>Whether a dialog, a modal panel, an ad or the loading overlay lies over the game.</summary>
-    public static bool IsCovered => Covers(HitTest.At(Screen.Size / 2));
+    public static bool IsCovered => Cover != null;
 
     /// <summary>At the end of a drag: a dialog has opened over it or the window has lost the focus, so nobody meant to let go.</summary>
     public static bool WasInterrupted => IsCovered || Pointer.Touches is [{ Phase: TouchPhase.Cancelled }, ..];
@@ -30,6 +30,9 @@ public static class GameInput
 
     public static bool KeyIsDown(Key key) => Keys.IsDown(key) && !IsCovered;
 
+    /// <summary>What lies over the game.</summary>
+    internal static Node? Cover => CoverOf(HitTest.At(Screen.Size / 2));
+
     internal static void NotePress(int finger, Vector2 position) =>
         _ = IsFree(position) ? gameFingers.Add(finger) : gameFingers.Remove(finger);
 
@@ -39,17 +42,15 @@ public static class GameInput
             gameFingers.Clear();
     }
 
-    /// <summary>Whether a dialog lies over the game and the node is no part of one.</summary>
-    internal static bool IsUnderCover(Node node) => IsCovered && !Covers(node);
+    /// <summary>The veil, panel or canvas over the game that a node is or belongs to.</summary>
+    internal static Node? CoverOf(Node? node) =>
+        node is null or Veil or Panel { Modal: true } or Canvas { Layer: > Layer.TablePanels } ? node : CoverOf(node.TouchParent);
 
     static bool IsFree(Vector2 point)
     {
         var hit = HitTest.At(point);
-        return new Rect(Screen.Size).Contains(point) && !Covers(hit) && !IsWithinWidget(hit);
+        return new Rect(Screen.Size).Contains(point) && CoverOf(hit) == null && !IsWithinWidget(hit);
     }
 
     static bool IsWithinWidget(Node? node) => node != null && (node is Widget || IsWithinWidget(node.TouchParent));
-
-    static bool Covers(Node? node) =>
-        node != null && (node is Veil or Panel { Modal: true } or Canvas { Layer: > Layer.TablePanels } || Covers(node.TouchParent));
 }

@@ -68,6 +68,21 @@ public sealed class PointerTests : InputTest
     }
 
     [Fact]
+    public void WhatLiesBesideAVeilIsDraggedUntilADialogComes()
+    {
+        var field = Listened(Box("Field"), takesDrags: true);
+        field.Position = new(0, 300);
+        var top = Show(new Veil(), field);
+        PressAt(0, 300);
+        MoveTo(20, 300);
+        Assert.Equal("press, begin, drag", Heard);
+
+        top.Add(new Canvas(Layer.Dialog) { CatchesTouches = true });
+        MoveTo(40, 300);
+        Assert.Equal("press, begin, drag", Heard);
+    }
+
+    [Fact]
     public void LosingTheFocusIsNoClick()
     {
         Show(Listened(Box("Card"), takesDrags: false));
