@@ -8,7 +8,7 @@ namespace Tavo.Platform;
 /// </summary>
 public static class DataFolder
 {
-    const string CacheName = "cache", ClaimName = "running.lock";
+    const string CacheName = "cache", ClaimName = "running.lock", TrialName = "trial.new";
 
     /// <summary>Setting it forgets everything that was read from the folder before, as a new start would.</summary>
     public static string Root
@@ -37,7 +37,11 @@ public static class DataFolder
         try
         {
             Directory.CreateDirectory(Root);
-            claim = File.Open(PathOf(ClaimName), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            var opened = File.Open(PathOf(ClaimName), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            if (CanTakeFiles())
+                claim = opened;
+            else
+                opened.Dispose();
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -129,6 +133,13 @@ public static class DataFolder
         Log.Notice($"{name} is put aside: {reason}");
         Rename(name, name + ".damaged");
     }
+
+    /// <summary>Every save is a new file, so an old one that can be opened proves nothing.</summary>
+    static bool CanTakeFiles() => Attempt("write", TrialName, path =>
+    {
+        File.WriteAllText(path, "trial");
+        File.Delete(path);
+    });
 
     static string SettledPathOf(string name)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Tavo.Tests.Storage;
 
 public sealed class StorageTests : IDisposable
@@ -86,6 +88,30 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void AFolderThatCannotBeWrittenAnyMoreIsNotClaimed()
+    {
+        // Anybody may read what a first run has left, and nobody may add to it.
+        const UnixFileMode Readable = (UnixFileMode)0b101_101_101;
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        Assert.True(DataFolder.TryClaim(out var first));
+        first!.Dispose();
+        File.SetUnixFileMode(folder, Readable);
+        int user = ActOnFilesAs(65534);
+        try
+        {
+            Assert.True(DataFolder.TryClaim(out var second));
+            Assert.Null(second);
+        }
+        finally
+        {
+            ActOnFilesAs(user);
+            File.SetUnixFileMode(folder, Readable | UnixFileMode.UserWrite);
+        }
+    }
+
+    [Fact]
     public void NamesCannotLeaveTheFolder() => Assert.Throws<ArgumentException>(() => DataFolder.WriteText("../escape", ""));
 
     [Fact]
@@ -124,6 +150,10 @@ public sealed class StorageTests : IDisposable
     }
 
     void Restart() => DataFolder.Root = folder;
+
+    /// <summary>For this thread alone, so that the rights of a folder also hold for root. Gives back who it was.</summary>
+    [DllImport("libc", EntryPoint = "setfsuid")]
+    static extern int ActOnFilesAs(int user);
 
     public sealed class Table
     {
