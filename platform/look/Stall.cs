@@ -9,6 +9,7 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
     /// <summary>Where content may begin, below the scallops.</summary>
     public const float ContentTop = 140;
 
+    const float Foot = 40, InnerLine = 26;
     const float BandHeight = 84, Overhang = 16, PaperTop = 30, ScallopWidth = 62, ScallopStraight = 9.1f, ScallopRound = 24.7f;
     const float SwingDegrees = 6, SwingSeconds = .7f;
 
@@ -37,6 +38,18 @@ public class Stall(string title, Ramp roof) : Paper, IWorded
         Place = Place.TopRight.Left(6).Down(12),
         OnClick = close,
     });
+
+    /// <summary>
+    /// Takes in a page, and its height up to <paramref name="most"/>. A longer page runs down to the paper's inner line.
+    /// </summary>
+    /// <param name="margin">Between the page and either side.</param>
+    public void Hold(ScrollView page, float margin, float most)
+    {
+        float height = page.HeightWithin(most - ContentTop - InnerLine);
+        bool isWhole = height >= page.Content.Size.Y;
+        Size = Size with { Y = ContentTop + height + (isWhole ? Foot : InnerLine) };
+        page.Box = new(margin, ContentTop, Size.X - 2 * margin, height);
+    }
 
     /// <summary>The roof alone and at rest, for a stall that is no panel. The scallops hang below <paramref name="band"/>.</summary>
     public static void PaintRoof(Painter painter, Rect band, Ramp ramp)

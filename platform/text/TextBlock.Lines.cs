@@ -4,6 +4,11 @@ public sealed partial class TextBlock
 {
     bool splitsWord;
 
+    /// <summary>For each line that is not blank, how far down an edge goes through the middle of its small letters.</summary>
+    internal IEnumerable<float> Cuts => lines
+        .Where(line => !Text.AsSpan(line.Start..line.End).IsWhiteSpace())
+        .Select(line => line.Baseline - TextStyle.SmallLettersMiddle * line.FontSize);
+
     void BreakLines(float width)
     {
         int start = 0;

@@ -10,6 +10,8 @@ public readonly record struct TextStyle(float Size, Colour Colour, FontWeight We
     /// <summary>How far the middle of the capitals lies above the baseline.</summary>
     internal const float CapitalsMiddle = .357f;
 
+    internal const float SmallLettersMiddle = .25f;
+
     static readonly Brush TitleFill = Brush.Vertical(Colour.White, Colour.Hex(0xFFF3B8), Colour.Hex(0xFFD03A));
 
     public Colour Outline { get; init; }

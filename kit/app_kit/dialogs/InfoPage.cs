@@ -5,7 +5,7 @@ public sealed class InfoPage : SingletonNode<InfoPage>
 {
     public const string About = "data/pages/about.txt", Privacy = "data/pages/privacy.txt";
 
-    const float Width = 620, TextWidth = 532, TextTop = 128, Foot = 40;
+    const float Width = 620, TextWidth = 532, MostOfScreen = .86f;
 
     readonly Label text = new("", TextStyle.OnCream(23, FontWeight.Regular))
     {
@@ -22,7 +22,7 @@ public sealed class InfoPage : SingletonNode<InfoPage>
     public InfoPage()
     {
         FillsParent = true;
-        window = new ScrollView { KeepsThumb = true, Content = new Column { Padding = new Insets(0, 12), Children = [text] } };
+        window = new ScrollView { KeepsThumb = true, Content = new Column { Padding = new Insets(0, 0, 0, 12), Children = [text] } };
         stall = new Stall("", Ramp.Blue) { Children = [window], OnClose = Hide };
         panel = Add(new Panel(PanelClip.Pop, "Page") { HoldsGameTime = true, Content = [stall] });
     }
@@ -32,9 +32,8 @@ public sealed class InfoPage : SingletonNode<InfoPage>
         string[] titleAndText = Assets.Text(page).ReplaceLineEndings("\n").Split('\n', 2, StringSplitOptions.TrimEntries);
         (stall.Title, text.Text) = (titleAndText[0], titleAndText[1]);
 
-        float height = MathF.Min(text.Size.Y + 24, Size.Y * .86f - TextTop - Foot);
-        stall.Size = new(Width, TextTop + height + Foot);
-        window.Box = new(24, TextTop, Width - 48, height);
+        stall.Size = new(Width, 0);
+        stall.Hold(window, margin: 24, Size.Y * MostOfScreen);
         window.Offset = default;
         panel.Open();
     }

@@ -7,6 +7,7 @@ namespace NewProfileMenu;
 public sealed class LeaderboardView : Node
 {
     const float PodiumBase = 654, HighestTop = 334, Bottom = 1138, RowsTop = 56, RowsBottom = 26;
+    const float ListPadding = 3, LeastGap = 7;
 
     readonly List<LbPlayerInfoView> lbPlayerInfos = [];
     readonly PodiumStep[] steps =
@@ -16,9 +17,10 @@ public sealed class LeaderboardView : Node
         new(3, height: 90, diameter: 112) { Place = Place.At(566, PodiumBase) },
     ];
     readonly Label expiry = new("", TextStyle.Caption(19)) { Pivot = new(0, .5f), Place = Place.At(34, 36) };
-    readonly ScrollView list = new() { Content = new Column { Gap = 7, Padding = new Insets(0, 2, 0, 4) } };
+    readonly Column rows = new() { Padding = new Insets(0, ListPadding) };
+    readonly ScrollView list;
     readonly PageNotice leaderboardNotFoundImage = new(onPaper: true) { Active = false };
-    readonly Column awaitedRows = new() { Gap = 7, Pivot = new(.5f, 1), Place = Place.Top.Down(RowsTop + 2) };
+    readonly EmptyRow[] awaitedRows = [.. Enumerable.Range(0, 9).Select(_ => new EmptyRow(LeaderboardRow.Height))];
     readonly PageNotice invitation;
     readonly Node podium, headings;
     readonly Paper paper;
@@ -46,7 +48,10 @@ public sealed class LeaderboardView : Node
             FillsParent = true,
             Children = [expiry, new Label("Wins", TextStyle.Caption(19)) { Pivot = new(1, .5f), Place = Place.At(622, 36) }],
         };
-        paper = Add(new Paper { Children = [headings, awaitedRows, list, leaderboardNotFoundImage, invitation] });
+        foreach (var row in awaitedRows)
+            rows.Add(row);
+        list = new ScrollView { Content = rows };
+        paper = Add(new Paper { Children = [headings, list, leaderboardNotFoundImage, invitation] });
     }
 
     public Button LogInButton { get; } = new("Log In", Ramp.Blue, Signs.Profile) { Name = "Get ranked", Size = new(300, 80) };
@@ -60,16 +65,17 @@ public sealed class LeaderboardView : Node
         foreach (var view in lbPlayerInfos.Concat(steps))
             view.Reset();
         leaderboardNotFoundImage.Active = invitation.Active = false;
-        headings.Active = awaitedRows.Active = true;
+        headings.Active = list.Active = true;
         leaderboardExpires = "- - -";
 
         float top = withPodium ? PodiumBase : HighestTop;
         podium.Active = withPodium;
         paper.Box = new(24, top, 672, Bottom - top);
         list.Box = new(14, RowsTop, 644, Bottom - top - RowsTop - RowsBottom);
-        awaitedRows.DestroyChildren();
-        for (int row = 0; row < (withPodium ? 5 : 9); row++)
-            awaitedRows.Add(new EmptyRow(LeaderboardRow.Height));
+        rows.Gap = ScrollView.GapThatCuts(list.Size.Y - ListPadding, LeaderboardRow.Height, LeastGap);
+        list.VerticalPosition = 1;
+        foreach (var (index, row) in awaitedRows.Index())
+            row.Active = !withPodium || index < 5;
     }
 
     public void ShowNotFound() => ShowInstead(leaderboardNotFoundImage);
@@ -80,7 +86,8 @@ public sealed class LeaderboardView : Node
     public void Show(LeaderBoardResult board, string ownId, SceneObject downloader)
     {
         leaderboardExpires = board.NextReset is { } reset ? TimeUntil(reset) : null;
-        awaitedRows.Active = false;
+        foreach (var row in awaitedRows)
+            row.Active = false;
         int onSteps = podium.Active ? steps.Length : 0;
         foreach (var (index, entry) in board.Entries.Index())
         {
@@ -90,7 +97,7 @@ public sealed class LeaderboardView : Node
 
         list.VerticalPosition = 1;
         if (!podium.Active && lbPlayerInfos.Find(row => row.IsOwn) is { } own)
-            list.Offset = new(0, Math.Clamp(-own.AnchoredPosition.Y - list.Size.Y / 2, 0, list.Range.Y));
+            list.Offset = new(0, WholeRows(-own.AnchoredPosition.Y - list.Size.Y / 2));
     }
 
     static string TimeUntil(DateTime moment) => (moment.ToUniversalTime() - Clock.UtcNow) switch
@@ -104,14 +111,20 @@ public sealed class LeaderboardView : Node
     void ShowInstead(PageNotice notice)
     {
         Reset(withPodium: true);
-        headings.Active = awaitedRows.Active = false;
+        headings.Active = list.Active = false;
         notice.Active = true;
     }
 
     LbPlayerInfoView Row(int index)
     {
         if (index == lbPlayerInfos.Count)
-            lbPlayerInfos.Add(list.Content.Add(new LeaderboardRow()));
+            lbPlayerInfos.Add(rows.Add(new LeaderboardRow()));
         return lbPlayerInfos[index];
+    }
+
+    float WholeRows(float length)
+    {
+        float step = LeaderboardRow.Height + rows.Gap;
+        return MathF.Round(length / step) * step;
     }
 }

@@ -7,12 +7,17 @@ namespace NewProfileMenu;
 public sealed class PlayerProfilePage : Node
 {
     const float RowsLeft = 24;
+    const float ListHeight = 550, ListPadding = 2, RowHeight = 82, LeastGap = 5;
     const int RowsInSight = 6;
 
     readonly TallyView totals = new(37) { FillsParent = true, HasDividers = true };
     readonly PageNotice gameDataNotAvailableImage;
-    readonly Column rows = new() { Gap = 9, Padding = new Insets(0, 2, 0, 10) };
-    readonly EmptyRow[] emptyRows = [.. Enumerable.Range(0, RowsInSight).Select(_ => new EmptyRow(82))];
+    readonly Column rows = new()
+    {
+        Gap = ScrollView.GapThatCuts(ListHeight - ListPadding, RowHeight, LeastGap),
+        Padding = new Insets(0, ListPadding, 0, 10),
+    };
+    readonly EmptyRow[] emptyRows = [.. Enumerable.Range(0, RowsInSight).Select(_ => new EmptyRow(RowHeight))];
     readonly Node table;
 
     public PlayerProfilePage()
@@ -27,7 +32,7 @@ public sealed class PlayerProfilePage : Node
                 Heading("Won", ProfileGameInfoView.WinsX),
                 Heading("Lost", ProfileGameInfoView.LossesX),
                 Heading("Drawn", ProfileGameInfoView.DrawsX),
-                new ScrollView { Box = new(14, 70, 644, 550), Content = rows },
+                new ScrollView { Box = new(14, 70, 644, ListHeight), Content = rows },
             ],
         };
         gameDataNotAvailableImage = new PageNotice(onPaper: true, Toys(), FindGameButton) { Place = Place.Centre.Up(6) };

@@ -150,6 +150,8 @@ public sealed class BasicScoreBoard : TablePanel
         foreach (var (index, place) in unplayed.Children.Index())
             place.Opacity = index < rows.Children.Count ? 0 : 1;
 
+        bool isLong = rows.Children.Count > unplayed.Children.Count;
+        rows.Gap = isLong ? ScrollView.GapThatCuts(RowsHeight, rows.Children[0].Size.Y, least: 0) : 0;
         rows.Arrange();
         m_ScrollRect.VerticalPosition = 0;
     }

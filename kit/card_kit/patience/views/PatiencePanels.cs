@@ -15,7 +15,7 @@ public class PatiencePanels : Node
     public PatiencePanels(int winNotes, params string[] rules)
     {
         FillsParent = true;
-        rulesPanel = new RulesPanel(string.Join("\n<size=12> </size>\n", rules));
+        rulesPanel = new RulesPanel(string.Join("\n\n", rules));
         gameWinPanel = new(isWon: true, winNotes);
         Children = [rulesPanel, scoreBoardPanel, gameWinPanel, gameOverPanel];
     }
