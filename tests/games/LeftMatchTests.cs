@@ -1,5 +1,6 @@
 using Tavo.Kit;
 using Tavo.Stage;
+using VELTO_KIT;
 
 namespace Tavo.Tests;
 
@@ -54,5 +55,24 @@ public sealed class LeftMatchTests : AppTest
             Driver.Wait(4);
             Assert.Equal(left, Standing);
         }
+    }
+
+    [Theory]
+    [InlineData("sevens")]
+    [InlineData("ruzido")]
+    public void AGameCountsBeforeItsLastCardsAreGathered(string game)
+    {
+        Driver.OpenGame(game);
+        Driver.Wait(1);
+        var seats = GameManager.instance!.m_PlayerPool.GetPlayers();
+        new ImpatientPlayer(Driver).PlayCalmly(() => seats[0] is ArrangingPlayer
+            ? seats.TrueForAll(seat => ((ArrangingPlayer)seat).myCards.Count == 0)
+            : seats.Exists(seat => seat.GetCards().Count == 0));
+        Driver.Wait(.8f);
+
+        Driver.Restart();
+        Driver.Open(game);
+        Driver.Wait(1);
+        Assert.True(Driver.CanTap("Resume"));
     }
 }

@@ -65,6 +65,7 @@ public abstract class Game : Component
         previousRoundData.AddRange(record.PreviousRoundData);
         currentGameData = new GameData();
         dataSavedAlready = false;
+        m_Round.decidedCallback = OnRoundDecided;
 
         RestoreBids();
         RestoreProgress();
@@ -123,6 +124,12 @@ public abstract class Game : Component
         InitRoundFromHand(gameData.CurrentRoundData.playedCards.Count);
     }
 
+    /// <summary>
+    /// A round has its winner, and its cards are still to be gathered. A table that can't restore them scores its last round here,
+    /// so that leaving it now takes nothing back.
+    /// </summary>
+    protected virtual void OnRoundDecided(RoundData round) { }
+
     /// <summary>False leaves the end of the game to the game itself: nothing is scored and no board is shown.</summary>
     protected virtual bool CheckGameValidity() => true;
 
@@ -159,12 +166,14 @@ public abstract class Game : Component
         dataSaveCallback(null, null);
     }
 
-    protected void SaveGame()
+    /// <param name="rounds">By default those that are finished.</param>
+    protected void SaveGame(List<RoundData>? rounds = null)
     {
+        rounds ??= previousRoundData;
         dataSavedAlready = true;
-        currentGameData = CalculateScoreData(previousGameData.LastOrDefault(), previousRoundData) ?? new GameData
+        currentGameData = CalculateScoreData(previousGameData.LastOrDefault(), rounds) ?? new GameData
         {
-            scoreOfAllPlayers = CalculateScore(previousRoundData),
+            scoreOfAllPlayers = CalculateScore(rounds),
             extraDataOfAllPlayers = GetExtraScore(),
         };
         saveGameCallback(currentGameData);

@@ -9,6 +9,9 @@ public abstract class Round : Component
     public RoundData currentRoundData = new();
     public int currentPlayerIndex;
 
+    /// <summary>Runs when the winner is known, before the cards are gathered.</summary>
+    internal Action<RoundData>? decidedCallback;
+
     protected List<RoundData> previousRoundsData = [];
     protected List<Player> players = [];
     protected Action<RoundData>? roundCompleteCallback;
@@ -46,6 +49,7 @@ public abstract class Round : Component
     protected virtual void onAllHandCompleted()
     {
         currentRoundData.winnerPlayerIndex = GetWinnerPlayerIndex();
+        decidedCallback?.Invoke(currentRoundData);
         TakeAwayPlayedCards();
     }
 

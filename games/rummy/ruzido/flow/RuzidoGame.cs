@@ -10,7 +10,6 @@ public sealed class RuzidoGame(RuzidoUiManager ui) : ArrangingGame(ui, "ruzido",
     {
         foreach (var round in rounds)
             playerScoreTab[round.winnerPlayerIndex] += ArrangingUtil.PointsOf(round);
-        ui.ShowTotals(playerScoreTab);
         return playerScoreTab;
     }
 
@@ -32,5 +31,15 @@ public sealed class RuzidoGame(RuzidoUiManager ui) : ArrangingGame(ui, "ruzido",
     protected override void ApplyBestCombo(ref List<NineCard> hand, bool keepsSets) =>
         RuzidoUtil.ApplyBestCombo(ref hand, keepsSets, iterationCheck: true);
 
-    protected override void ShowScoreboard(Action done) => ui.ShowScoreCardAfterAllRound(playerScoreTab, done);
+    protected override void OnRoundDecided(RoundData round)
+    {
+        if (previousRoundData.Count == RoundsInGame - 1)
+            SaveGame([.. previousRoundData, round]);
+    }
+
+    protected override void ShowScoreboard(Action done)
+    {
+        ui.ShowTotals(playerScoreTab);
+        ui.ShowScoreCardAfterAllRound(playerScoreTab, done);
+    }
 }

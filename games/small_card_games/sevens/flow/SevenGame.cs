@@ -43,6 +43,8 @@ public sealed class SevenGame : Game
         lastGameRoutine = StartRoutine(RevealCardAndStartGame());
     }
 
+    protected override void OnRoundDecided(RoundData round) => SaveGame([round]);
+
     protected override void ShowScoreboard(Action done)
     {
         tableState.ResetDB();
