@@ -9,6 +9,9 @@ public sealed class KlondikeScene : Scene
 
     protected override Node Build()
     {
+        var deal = new KlondikeDeal { randomSwapping = true };
+        deal.Prepare(Chance.Source);
+
         var rules = new KlondikeRules();
         var table = new PatienceTable(
         [
@@ -30,7 +33,7 @@ public sealed class KlondikeScene : Scene
         screen.AddComponent(new BasicUI());
         screen.AddComponent(new CSGameManager(rules, screen)
         {
-            deal = new() { randomSwapping = true },
+            deal = deal,
             cardPassSpeed = .1f,
             flipSpeed = .12f,
             undoPassMutiplier = 1.5f,

@@ -6,16 +6,13 @@ namespace ClassicSolitaire;
 public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 {
     readonly CSGameManager gameManager = game;
-
-    /// <summary>While the player follows it, nothing else is suggested.</summary>
-    WayForward? way;
-
+    readonly Guide guide = new(game.rules);
     List<Hint>? hints = [];
 
     public static HintManager? instance => CSGameManager.instance?.hintManager;
 
     /// <summary>Made up when first asked for after a move, as looking for a way forward may take longer than a frame.</summary>
-    public List<Hint> hintList => hints ??= Suggest();
+    public List<Hint> hintList => hints ??= guide.Suggest();
 
     /// <summary>How many of the suggestions keep the game alive.</summary>
     public int gOverHintCount => hintList.Count(hint => hint.KeepsGameAlive);
@@ -28,7 +25,8 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
 
     public override void Init()
     {
-        (hints, way) = ([], null);
+        hints = [];
+        guide.Forget();
         base.Init();
     }
 
@@ -38,13 +36,9 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
         finishCallback?.Invoke();
     }
 
-    public void NoteMove(PlayerEvent playerEvent)
-    {
-        if (way?.GoesOnAfter(playerEvent.type) == false)
-            way = null;
-    }
+    public void NoteMove(PlayerEvent playerEvent) => guide.NoteMove(playerEvent);
 
-    public void NoteUndo() => way = null;
+    public void NoteUndo() => guide.Forget();
 
     public override int GetHintListCount() => hintList.Count;
 
@@ -75,14 +69,6 @@ public sealed class HintManager(CSGameManager game) : PatienceHints(game)
     {
         gameManager.uiManager.DoTimePenalty();
         gameManager.UpdateGameTermination(onlyWin: false);
-    }
-
-    List<Hint> Suggest()
-    {
-        var moves = Rules.Hints();
-        if (!moves.Exists(move => move.KeepsGameAlive))
-            way ??= WayForward.Find(Rules);
-        return way == null ? moves : [way.Next];
     }
 
     void GenerateHintCardVisuals(Hint hint) => hintActor.Carry(gameManager.Table[hint.src], hint.srcChildId);

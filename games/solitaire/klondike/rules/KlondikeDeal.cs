@@ -1,6 +1,8 @@
+using System.Runtime.InteropServices;
+
 namespace ClassicSolitaire;
 
-/// <summary>The order of the pack, whose last card is dealt first. Only the stock and the columns' top cards are mixed.</summary>
+/// <summary>The order of the pack, whose last card is dealt first.</summary>
 public sealed class KlondikeDeal
 {
     const int StockSize = 24, TopsPasses = 20, TopsBlock = 3, Swaps = 4;
@@ -11,13 +13,28 @@ public sealed class KlondikeDeal
     public int maxShuffleCount = 6;
     public int cardAmountToShuffle = 4;
 
-    /// <summary>Varies the pattern of colours among the hidden cards.</summary>
+    /// <summary>Shuffles the whole pack, in which otherwise only the stock and the columns' top cards are mixed.</summary>
     public bool randomSwapping;
 
     /// <summary>Deals the pack in its plain order.</summary>
     public bool debugMode;
 
-    public List<CS_CARD> Pack(Random chance) => debugMode ? Get52Cards() : GetRedNBlack52RandCheckerCards(chance);
+    Task<List<CS_CARD>>? prepared;
+
+    public List<CS_CARD> Pack(Random chance)
+    {
+        if (debugMode)
+            return Get52Cards();
+        if (!randomSwapping)
+            return GetRedNBlack52RandCheckerCards(chance);
+
+        var pack = (prepared ?? TryOut(chance)).Result;
+        prepared = null;
+        return pack;
+    }
+
+    /// <summary>Begins with the next shuffled pack on another core, as the first takes more than a frame.</summary>
+    public void Prepare(Random chance) => prepared = TryOut(chance);
 
     public static List<CS_CARD> Get52Cards() =>
         [.. Suit(CARD_TYPE.CLUB), .. Suit(CARD_TYPE.DIAMOND), .. Suit(CARD_TYPE.HEART), .. Suit(CARD_TYPE.SPADE)];
@@ -57,6 +74,20 @@ public sealed class KlondikeDeal
 
     public static void SwapItRandom(List<CS_CARD> first, List<CS_CARD> second, Random chance) =>
         Exchange(first, chance.Next(first.Count), second, chance.Next(second.Count));
+
+    /// <summary>Hints win four of ten shuffled packs. With a second one for those that they lose, it is more than six.</summary>
+    static Task<List<CS_CARD>> TryOut(Random chance)
+    {
+        var (first, second) = (Shuffled(chance), Shuffled(chance));
+        return Task.Run(() => Rehearsal.IsWon(first) ? first : second);
+    }
+
+    static List<CS_CARD> Shuffled(Random chance)
+    {
+        var pack = Get52Cards();
+        chance.Shuffle(CollectionsMarshal.AsSpan(pack));
+        return pack;
+    }
 
     static IEnumerable<CS_CARD> Suit(CARD_TYPE type) => Enumerable.Range(0, 13).Select(rank => new CS_CARD((CARDS)rank, type));
 
