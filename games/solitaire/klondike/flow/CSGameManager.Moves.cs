@@ -11,7 +11,10 @@ public sealed partial class CSGameManager
 
     public void Transfer(Pile source, int index, Pile target, float seconds, Action? then, bool byItself = false)
     {
-        undoManager.PushPlayerEvent(rules.Move(source, index, target) with { doAnotherStep = byItself });
+        var record = rules.Move(source, index, target) with { doAnotherStep = byItself };
+        undoManager.PushPlayerEvent(record);
+        if (record.type == PLAYER_EVENTS_TYPE.E2L)
+            uiManager.Inc5Score();
         ShowTransfer(target, seconds, then);
     }
 
@@ -110,8 +113,6 @@ public sealed partial class CSGameManager
         else
         {
             inputManager.isSuccessfull = true;
-            if (!rules.IsLowerSlot(pile) && rules.IsLowerSlot(target))
-                uiManager.Inc5Score();
             Transfer(pile, pile.TopIndex, target, cardPassSpeed * autoTakePassMutliplier, then);
         }
     }

@@ -122,6 +122,12 @@ public sealed partial class CSGameManager : PatienceGame
         base.OnStarted();
     }
 
+    protected override void OnFrame()
+    {
+        base.OnFrame();
+        inputManager.ForgetCoveredDraws();
+    }
+
     protected override void OnWinKept()
     {
         CSAnalytics.GameWin(_matchId);

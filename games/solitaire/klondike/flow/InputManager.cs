@@ -2,7 +2,7 @@ using VELTO_KIT.Patience;
 
 namespace ClassicSolitaire;
 
-/// <summary>Taps and drops in klondike, with what each of them counts and scores.</summary>
+/// <summary>Taps and drops in klondike, with what each of them counts.</summary>
 public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 {
     /// <summary>The current tap has moved a card.</summary>
@@ -55,6 +55,13 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 
         drawsOwed--;
         UpdateDeckCardClick();
+    }
+
+    /// <summary>Whoever opens a window over the game wants no more cards.</summary>
+    public void ForgetCoveredDraws()
+    {
+        if (drawsOwed > 0 && GameInput.IsCovered)
+            drawsOwed = 0;
     }
 
     /// <summary>Draws the stock's top card whichever was tapped, or turns the waste over when there is none.</summary>
@@ -118,8 +125,6 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
 
         gameManager.Transfer(pile, index, target, gameManager.cardPassSpeed, gameManager.Settle);
         Hud.IncMoveOnly();
-        if (Rules.IsLowerSlot(target) && !Rules.IsLowerSlot(pile) && index != target.TopIndex)
-            Hud.Inc5Score();
     }
 
     void Draw()
@@ -137,10 +142,7 @@ public sealed class InputManager(CSGameManager game) : PatienceInput(game)
     void CountAndSettle()
     {
         if (isSuccessfull)
-        {
             Hud.IncMoveOnly();
-            Hud.Inc5Score();
-        }
         gameManager.Settle();
     }
 

@@ -15,9 +15,13 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
 
     public float GetTime() => GetCurrentPlayTime();
 
-    public override int GetScoreValue() => ScoreWith(rules.GetAllUpperSlotChildCount());
+    public override int GetScoreValue() => Math.Max(0, ScoreWith(rules.GetAllUpperSlotChildCount()));
 
     public int ScoreWith(int cardsAtHome) => scoreValue + PointsPerCardAtHome * cardsAtHome;
+
+    /// <summary>The cards at home pay for it too, so that it costs nothing only where the player sees 0.</summary>
+    public override void DecScore() =>
+        scoreValue = Math.Max(scoreValue - 1, -PointsPerCardAtHome * rules.GetAllUpperSlotChildCount());
 
     public void IncMoveOnly() => moveValue++;
 

@@ -21,7 +21,7 @@ public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(
     {
         gameManager.hintManager.NoteUndo();
         var (type, srcIndex, dstIndex, srcChildId, dstChildId, _) = playerEvent;
-        if (type is E2L or L2L)
+        if (type == E2L)
             gameManager.uiManager.Dec5Score();
 
         if (ReversalOf(type) is { } reversal)
@@ -29,6 +29,10 @@ public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(
         else
             _finishCallback?.Invoke();
     }
+
+    protected override void CountStep() => gameManager.uiManager.IncMoveOnly();
+
+    protected override void OnTakenBack() => gameManager.uiManager.DecScore();
 
     protected override bool HappenedByItself(PlayerEvent playerEvent) => playerEvent.doAnotherStep || playerEvent.type == FLIP2L;
 

@@ -1,6 +1,6 @@
 namespace VELTO_KIT.Patience;
 
-/// <summary>One press takes back the player's last move with all that followed from it. Each step costs a move and a point.</summary>
+/// <summary>One press takes back the player's last move with all that followed from it.</summary>
 public abstract class PatienceUndo(PatienceGame game)
 {
     /// <summary>How many records there are to take back.</summary>
@@ -22,15 +22,26 @@ public abstract class PatienceUndo(PatienceGame game)
     /// <summary>Takes back the newest record, and then says whether the one below goes with it.</summary>
     private protected abstract void UndoNewest(Action<bool> then);
 
+    /// <summary>What each record that is taken back costs.</summary>
+    protected virtual void CountStep() => game.uiManager.IncMove();
+
+    /// <summary>All that one press takes back is where it was.</summary>
+    protected virtual void OnTakenBack() { }
+
     void UndoNext()
     {
-        game.uiManager.IncMove();
+        CountStep();
         UndoNewest(goesOn =>
         {
             if (goesOn && Steps > 0)
+            {
                 UndoNext();
+            }
             else
+            {
+                OnTakenBack();
                 game.Rest();
+            }
         });
     }
 }

@@ -21,14 +21,23 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
 
         string[] hidden = ["", "HA", "DK D7", "CQ C6 DA", "DJ D5 SK S9", "C10 C4 HQ H8 S5", "D9 D3 SJ S7 H4 H2"];
         Assert.Equal(hidden, rules.lowerSlots.Select(column => TestCards.Text(column.SkipLast(1))));
-        Assert.Equal(52, new KlondikeDeal { randomSwapping = true }.Pack(new(7)).Distinct().Count());
         Assert.Equal(new(CARDS.JACK, CARD_TYPE.DIAMOND), new KlondikeDeal { debugMode = true }.Pack(new(7))[23]);
     }
 
     [Fact]
-    public void TapsCountAndScoreByWhereTheCardComesFrom()
+    public void WithSwappingAnyCardMayLieAnywhereAndMostGamesCanBeWon()
     {
-        Arrange(Stock, (Home(3), "HA"), (Waste, "D9 H2"), (Column(1), "S3"), (Column(2), "S10"), (Column(4), "CK"));
+        var (deal, chance) = (new KlondikeDeal { randomSwapping = true }, new Random(7));
+        var packs = Enumerable.Range(0, 300).Select(_ => deal.Pack(chance)).ToList();
+        Assert.All(packs, pack => Assert.Equal(52, pack.Distinct().Count()));
+        Assert.InRange(Enumerable.Range(0, 52).Max(place => packs.CountBy(pack => pack[place]).Max(card => card.Value)), 6, 30);
+        Assert.InRange(packs.Count(Rehearsal.IsWon), 165, 235);
+    }
+
+    [Fact]
+    public void OnlyTheWayFromWasteToColumnAndTheCardsAtHomeScore()
+    {
+        Arrange(Stock, (Home(3), "HA"), (Waste, "D9 H2"), (Column(1), "S3"), (Column(2), "S10"), (Column(4), "CK"), (Column(5), "CJ"));
         Game.undoManager.undoStack.Clear();
         Tap(Waste);
         Assert.Equal(("HA H2", (20, 0)), (Text(Home(3)), Counters));
@@ -36,18 +45,24 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Assert.Equal(("S10 D9", (25, 0)), (Text(Column(2)), Counters));
         Press("Undo");
         Assert.Equal(("D9", (19, 1)), (Text(Waste), Counters));
+        Drag(Waste, 0, Column(2));
+        Assert.Equal(("S10 D9", (24, 2)), (Text(Column(2)), Counters));
+
         Tap(Home(3));
-        Assert.Equal(("S3 H2", (19, 2)), (Text(Column(1)), Counters));
+        Assert.Equal(("S3 H2", (14, 3)), (Text(Column(1)), Counters));
+        Tap(Column(1));
+        Drag(Home(3), 1, Column(1));
+        Assert.Equal(("S3 H2", (14, 5)), (Text(Column(1)), Counters));
         Tap(Column(4));
-        Assert.Equal(("CK", (24, 3)), (Text(Column(3)), Counters));
-        Tap(Column(2));
-        Assert.Equal((24, 3), Counters);
+        Drag(Column(3), 0, Column(4));
+        Assert.Equal(("CK", (14, 7)), (Text(Column(4)), Counters));
     }
 
     [Fact]
-    public void DropsFollowTheRulesAndOneUndoTakesBackAllThatFollowed()
+    public void OneUndoTakesBackAllThatFollowedFromAMoveForOnePoint()
     {
         Arrange(Stock, (Column(1), "c5 da H8 S7"), (Column(2), "C9"), (Waste, "D6"));
+        Game.undoManager.undoStack.Clear();
         Drag(Column(1), 2, Column(3));
         Assert.Equal((0, 0), Counters);
         Drag(Column(1), 2, Column(2));
@@ -55,8 +70,12 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Drag(Waste, 0, Column(2));
         Assert.Equal(("C9 H8 S7 D6", (15, 2)), (Text(Column(2)), Counters));
         Press("Undo");
+        Assert.Equal((9, 3), Counters);
         Press("Undo");
-        Assert.Equal(("c5 da H8 S7", (-5, 7)), (Text(Column(1)), Counters));
+        Assert.Equal(("c5 da H8 S7", (0, 7)), (Text(Column(1)), Counters));
+
+        Drag(Waste, 0, Column(1));
+        Assert.Equal((5, 8), Counters);
     }
 
     [Fact]
@@ -108,6 +127,20 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         Driver.Release(drag.To);
         AwaitRest();
         Assert.Equal(("H8", "C9"), (Text(Column(1)), Text(Column(2))));
+    }
+
+    [Fact]
+    public void ClicksOnTheStockThatStillWaitAreDroppedUnderTheExitQuestion()
+    {
+        Arrange(Column(7), (Column(7), "SK"), (Stock, "s2 s3 s4 s5 s6 s7 s8"));
+        for (var click = 0; click < 5; click++)
+            Driver.Perform(Table.TapOn(Stock));
+        var drawn = Waste.Count;
+        Driver.Key(Key.Escape);
+        Driver.Wait(2);
+        Driver.Key(Key.Escape);
+        AwaitRest();
+        Assert.Equal(drawn, Waste.Count);
     }
 
     [Fact]
@@ -194,7 +227,7 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
         var time = Game.uiManager.GetCurrentPlayTime();
         ShowScoresAfterRestartOfTheApp();
         var record = Game.settingsManager.playerData;
-        Assert.Equal((2, 1, 520, time), (record.gamePlayed, record.gameWon, record.highScore, record.leastTimeTaken));
+        Assert.Equal((2, 1, 519, time), (record.gamePlayed, record.gameWon, record.highScore, record.leastTimeTaken));
         Game.settingsManager.EnterBestTime(time + 1);
         Assert.Equal(time, Game.settingsManager._bestTime);
     }
