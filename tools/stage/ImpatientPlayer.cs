@@ -7,7 +7,13 @@ namespace Tavo.Stage;
 /// </summary>
 public sealed class ImpatientPlayer(Driver driver, int seed = 1)
 {
-    const float PatienceSeconds = 10, StallSeconds = 60, LongestPause = .5f, SensibleShare = .8f;
+    const float PatienceSeconds = 10, LongestPause = .5f, SensibleShare = .8f;
+
+    /// <summary>Without progress, in game time: it stands still behind the windows that a stray tap opens.</summary>
+    const float StallSeconds = 60;
+
+    /// <summary>The same in real time, for a window that never closes.</summary>
+    const float StuckSeconds = 300;
 
     /// <summary>The longest time between the two halves of a double click, and how many clicks there are to one.</summary>
     const float DoubleClickSeconds = .2f;
@@ -25,7 +31,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     IPlayable? game;
     bool hasRestarted;
     int progressSeen, roundsSeen;
-    float lastProgress = Clock.RealTime, lastSeen = Clock.RealTime;
+    float lastProgress = Clock.RealTime, lastGameProgress = Clock.Time, lastSeen = Clock.RealTime;
 
     public int Touches { get; private set; }
 
@@ -37,7 +43,8 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     /// <summary>Why the game can't be played on; null while it can.</summary>
     public string? Fault =>
         game == null && Clock.RealTime - lastSeen > SceneChangeSeconds ? $"The scene {SceneManager.ActiveScene?.Path} has no IPlayable"
-        : Clock.RealTime - lastProgress > StallSeconds ? "The game has stalled: a minute of touches brought no progress"
+        : Clock.Time - lastGameProgress > StallSeconds || Clock.RealTime - lastProgress > StuckSeconds
+            ? "The game has stalled: a minute of touches brought no progress"
         : null;
 
     /// <summary>Plays until the time is over, the game stalls or an error is logged.</summary>
@@ -60,7 +67,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
     public void PlayCalmly(Func<bool> done)
     {
         Watch();
-        lastProgress = Clock.RealTime;
+        NoteProgress();
         while (!done())
         {
             if (Fault is { } fault)
@@ -154,7 +161,7 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
         if (game != null)
         {
             if (game.Progress != progressSeen || game.RoundsFinished != roundsSeen)
-                lastProgress = Clock.RealTime;
+                NoteProgress();
             RoundsFinished += game.RoundsFinished - roundsSeen;
         }
         if (game is not SceneObject { IsAlive: true })
@@ -163,6 +170,8 @@ public sealed class ImpatientPlayer(Driver driver, int seed = 1)
             lastSeen = Clock.RealTime;
         (progressSeen, roundsSeen) = (game?.Progress ?? 0, game?.RoundsFinished ?? 0);
     }
+
+    void NoteProgress() => (lastProgress, lastGameProgress) = (Clock.RealTime, Clock.Time);
 
     Vector2 Anywhere() => Screen.ToDesign(Screen.Size * new Vector2(whim.NextSingle(), whim.NextSingle()));
 }
