@@ -39,7 +39,7 @@ public static class Clock
 
     public static DateTime Now => UtcNow.ToLocalTime();
 
-    /// <summary>How many things, such as a full-screen ad or a page that is read, make game time stand still, whatever scale the scene has set.</summary>
+    /// <summary>How many ads and windows make game time stand still, whatever scale the scene has set.</summary>
     internal static int Holds { get; set; }
 
     /// <summary>How much of the next physics step has passed.</summary>

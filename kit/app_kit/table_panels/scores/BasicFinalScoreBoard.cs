@@ -132,11 +132,7 @@ public sealed class BasicFinalScoreBoard : Node
 
     public void LoadMainMenu() => Leave(GameShell.CloseGame);
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        StopGlows();
-    }
+    protected override void OnDisabled() => StopGlows();
 
     static Place RowPlace(int row) => Place.Top.Down(37 + row * StandingRow.Step);
 
