@@ -3,7 +3,7 @@ namespace TAVO_BlackJack;
 /// <summary>A seat's cards with what they count. After a split each hand has its own number, and a marker says which is played.</summary>
 public sealed class BlackJackPlayerVisual : Node
 {
-    const float LabelGap = 72, AboveSplit = 130, MarkerGap = 118;
+    const float LabelGap = 72, SplitLabelGap = 62, SplitLabelRise = 14, MarkerRise = 62;
 
     public readonly BlackJackCardPool Cardpool;
 
@@ -34,7 +34,7 @@ public sealed class BlackJackPlayerVisual : Node
         if (value && !label.Active)
         {
             label.KillTweens();
-            (label.Ramp, label.Position) = (Ramp.Navy, Cardpool.IsSplit ? AboveHand(hand) : BesideRow);
+            (label.Ramp, label.Position) = (Ramp.Navy, Cardpool.IsSplit ? BesideHand(hand) : BesideRow);
             label.PopIn();
         }
         label.Active = value;
@@ -53,7 +53,7 @@ public sealed class BlackJackPlayerVisual : Node
 
     public void ShowSplitmarker(string text, int hand)
     {
-        (SplitHandMarker.Text, SplitHandMarker.Position) = (text, AboveHand(hand) + new Vector2(hand == 0 ? -MarkerGap : MarkerGap, 0));
+        (SplitHandMarker.Text, SplitHandMarker.Position) = (text, BesideHand(hand) + new Vector2(0, MarkerRise));
         SplitHandMarker.PopIn();
     }
 
@@ -61,5 +61,6 @@ public sealed class BlackJackPlayerVisual : Node
 
     static Pill ValueLabel() => new("", Ramp.Navy) { Size = new(88, 64), Active = false };
 
-    static Vector2 AboveHand(int hand) => new(BlackJackCardPool.SplitAnchors[hand] + 19, AboveSplit);
+    static Vector2 BesideHand(int hand) =>
+        new(BlackJackCardPool.SplitAnchors[hand] - BlackJackCardPool.SplitCardWidth / 2 - SplitLabelGap, SplitLabelRise);
 }
