@@ -12,9 +12,9 @@ public sealed partial class CSGameManager
     public void Transfer(Pile source, int index, Pile target, float seconds, Action? then, bool byItself = false)
     {
         var record = rules.Move(source, index, target) with { doAnotherStep = byItself };
-        undoManager.PushPlayerEvent(record);
         if (record.type == PLAYER_EVENTS_TYPE.E2L)
             uiManager.Inc5Score();
+        undoManager.PushPlayerEvent(record);
         ShowTransfer(target, seconds, then);
     }
 

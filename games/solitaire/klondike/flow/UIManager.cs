@@ -15,13 +15,16 @@ public sealed class UIManager(ScoreLine line, KlondikeRules rules) : PatienceHud
 
     public float GetTime() => GetCurrentPlayTime();
 
-    public override int GetScoreValue() => Math.Max(0, ScoreWith(rules.GetAllUpperSlotChildCount()));
+    public override int GetScoreValue() => Math.Max(0, Balance);
+
+    /// <summary>The score, or what is missing to 0 when cards that paid for an undo have left home since.</summary>
+    public int Balance => ScoreWith(rules.GetAllUpperSlotChildCount());
 
     public int ScoreWith(int cardsAtHome) => scoreValue + PointsPerCardAtHome * cardsAtHome;
 
-    /// <summary>The cards at home pay for it too, so that it costs nothing only where the player sees 0.</summary>
-    public override void DecScore() =>
-        scoreValue = Math.Max(scoreValue - 1, -PointsPerCardAtHome * rules.GetAllUpperSlotChildCount());
+    /// <summary>It costs a point, as long as there is one.</summary>
+    /// <param name="earlier">The balance after the last move that still stands. What was missing then is missing again.</param>
+    public void PayForUndo(int earlier) => scoreValue += Math.Max(-1, Math.Min(0, earlier) - Balance);
 
     public void IncMoveOnly() => moveValue++;
 

@@ -13,14 +13,14 @@ public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(
 
     public override void PushPlayerEvent(PlayerEvent playerEvent)
     {
-        base.PushPlayerEvent(playerEvent);
+        base.PushPlayerEvent(playerEvent with { balance = gameManager.uiManager.Balance });
         gameManager.hintManager.NoteMove(playerEvent);
     }
 
     public override void StartUndo(PlayerEvent playerEvent, Action? _finishCallback)
     {
         gameManager.hintManager.NoteUndo();
-        var (type, srcIndex, dstIndex, srcChildId, dstChildId, _) = playerEvent;
+        var (type, srcIndex, dstIndex, srcChildId, dstChildId, _, _) = playerEvent;
         if (type == E2L)
             gameManager.uiManager.Dec5Score();
 
@@ -32,7 +32,8 @@ public sealed class UndoManager(CSGameManager game) : PatienceUndo<PlayerEvent>(
 
     protected override void CountStep() => gameManager.uiManager.IncMoveOnly();
 
-    protected override void OnTakenBack() => gameManager.uiManager.DecScore();
+    protected override void OnTakenBack() =>
+        gameManager.uiManager.PayForUndo(undoStack.TryPeek(out var last) ? last.balance : 0);
 
     protected override bool HappenedByItself(PlayerEvent playerEvent) => playerEvent.doAnotherStep || playerEvent.type == FLIP2L;
 

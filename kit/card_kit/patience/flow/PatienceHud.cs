@@ -52,7 +52,7 @@ public class PatienceHud(ScoreLine line, int startScore)
         DecScore();
     }
 
-    public virtual void DecScore() => scoreValue = Math.Max(0, scoreValue - 1);
+    public void DecScore() => scoreValue = Math.Max(0, scoreValue - 1);
 
     public void Inc101Score() => scoreValue += PointsPerRun;
 

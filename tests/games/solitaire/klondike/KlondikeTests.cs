@@ -79,6 +79,19 @@ public sealed class KlondikeTests() : PatienceTest<CSGameManager>("klondike")
     }
 
     [Fact]
+    public void AnUndoWhileTheScoreIsUsedUpIsNoGain()
+    {
+        Arrange(Stock, (Home(3), "HA H2"), (Column(1), "S3"), (Column(7), "SK"));
+        Game.uiManager.scoreValue = -12;
+        Tap(Home(3));
+        Tap(Stock);
+        Press("Undo");
+        Assert.Equal(0, Counters.Score);
+        Press("Undo");
+        Assert.Equal(("HA H2", 7), (Text(Home(3)), Counters.Score));
+    }
+
+    [Fact]
     public void AStockThatIsStillFlyingBackGivesItsTopCard()
     {
         Arrange(Column(7), (Waste, "D9 H5 C3"));
