@@ -10,7 +10,7 @@ public sealed class VideoOfferPanel : Panel
     public VideoOfferPanel(string title, Node art, string accept = "Watch", PanelClip clip = PanelClip.Pop)
         : base(clip, "Offer")
     {
-        (art.Place, IgnoresStrokes) = (Place.Top.Down(268), true);
+        art.Place = Place.Top.Down(268);
         Line = new Label("", TextStyle.OnCream(27)) { Size = new(520, 40), Place = Place.Top.Down(446) };
         Buttons = new PanelButtons(accept, Signs.Video) { Place = Place.Top.Down(544) };
         Stall = Body.Add(new Stall(title, Ramp.Green)

@@ -19,7 +19,7 @@ sealed class ShopView : Node
 
     public ShopView()
     {
-        (FillsParent, CatchesTouches, IgnoresStrokes, Active) = (true, true, true, false);
+        (FillsParent, CatchesTouches, Active) = (true, true, false);
         Header.Plate.Active = false;
         progressSlider.Add(new Picture(Signs.Coin) { Size = new(68), Place = Place.LeftEdge.Left(2) });
         Children =
@@ -59,7 +59,7 @@ sealed class ShopView : Node
         backdrop.Add(new Lettering(LevelWonPaper.LevelComplete, Ramp.Red, 74) { Place = Place.At(360, 160), DropsIn = true });
         trimmings.Add(HeroShadow(576, Surfaces.PaperContour.WithAlpha(.3f)));
         trimmings.Add(new Garland(640, 4) { Sag = 26, FlowerRadius = 10.5f, Place = Place.At(360, 572) });
-        collectedCoinPanel.Active = HasProgress;
+        (collectedCoinPanel.Active, IgnoresStrokes) = (HasProgress, true);
         nextLevelButton.Place = Place.At(360, offersAd ? 1178 : HasProgress ? 1130 : 1096);
     }
 

@@ -8,7 +8,12 @@ sealed class GameOverUI : Node
     const float PauseSeconds = .5f, PopSeconds = .3f;
 
     public readonly StarsWonPanel completedMenu = new(Ramp.Pink, new Picture(CandyArt.Symbol("feast")));
-    public readonly VideoOfferPanel m_OutOfMovesMenu = new("Out of moves!", MoreMoves(), "Continue") { Reward = "5 more moves" };
+    public readonly VideoOfferPanel m_OutOfMovesMenu = new("Out of moves!", MoreMoves(), "Continue")
+    {
+        Reward = "5 more moves",
+        IgnoresStrokes = true,
+    };
+
     public readonly StarsLostPanel failedMenu;
 
     readonly GoalUI GoalUI = new();

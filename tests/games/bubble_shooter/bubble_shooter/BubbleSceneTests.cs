@@ -85,7 +85,9 @@ public sealed class BubbleSceneTests : AppTest
         Driver.Tap(new Vector2(0, 380));
         Assert.Equal(10, State.currentLevelBubbleCounter);
 
-        Choose("Watch");
+        // However far a press wanders over the button.
+        var button = Panels.Offer.Buttons.Main.DesignPosition;
+        Driver.Drag(button, button + new Vector2(60, 0));
         Driver.Until(() => !GameInput.IsCovered, within: 10);
         Assert.Equal(20, State.currentLevelBubbleCounter);
         Shoot();
