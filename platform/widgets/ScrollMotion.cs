@@ -47,6 +47,15 @@ sealed class ScrollMotion
             state = State.Resting;
     }
 
+    /// <summary>Moves the place and all that is aimed at, and stops nothing.</summary>
+    public void Shift(float way)
+    {
+        Offset += way;
+        goal += way;
+        pull += way;
+        pullAtLastFrame += way;
+    }
+
     public void GlideTo(float offset)
     {
         if (state == State.Held)

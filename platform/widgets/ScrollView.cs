@@ -74,6 +74,9 @@ public partial class ScrollView : Node
         }
     }
 
+    /// <summary>The offset to which it glides, or at which it is.</summary>
+    public Vector2 Goal => new(across.Goal, down.Goal);
+
     /// <summary>The greatest offset.</summary>
     public Vector2 Range
     {
@@ -117,6 +120,17 @@ public partial class ScrollView : Node
         Measure();
         across.GlideTo(offset.X);
         down.GlideTo(offset.Y);
+    }
+
+    /// <summary>
+    /// Keeps what is in sight where it is, after content before it has come or gone by this much. Any motion goes on.
+    /// </summary>
+    public void Shift(Vector2 way)
+    {
+        across.Shift(way.X);
+        down.Shift(way.Y);
+        Measure();
+        PlaceContent();
     }
 
     /// <summary>Glides just far enough to show the whole of a node of the content.</summary>

@@ -16,7 +16,7 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
     /// <summary>The number of others' messages that came while the page was hidden.</summary>
     public Action<int>? OnUnreadChanged;
 
-    /// <summary>Everything received since the last full history.</summary>
+    /// <summary>The messages that are shown, oldest first.</summary>
     public readonly List<MessageData> AllMessageData = [];
 
     string _userName = "", _userId = "";
@@ -91,7 +91,8 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
     {
         Log.Info("MessageReceived-----------------------  :  " + messageDatas.Count);
         bool isHistory = messageDatas.Count > 1;
-        bool isFollowing = List.Range.Y - List.Offset.Y < FollowingDistance || List.Velocity.Y > 0;
+        float toEnd = List.Range.Y - List.Goal.Y;
+        bool isFollowing = toEnd < FollowingDistance;
         if (isHistory)
         {
             DestroyOldMessage();
@@ -99,6 +100,7 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
         }
 
         AllMessageData.AddRange(messageDatas);
+        AllMessageData.RemoveRange(0, Math.Max(0, AllMessageData.Count - MostBubbles));
         foreach (var message in messageDatas.TakeLast(MostBubbles))
         {
             GenerateChatMessage(message.ID != _userId, message.Message, message.Name, message.PhotoUrl);
@@ -107,7 +109,7 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
         page.Show(State);
 
         if (isHistory)
-            List.VerticalPosition = 0;
+            List.Offset = List.Range - new Vector2(0, isFollowing ? 0 : toEnd);
         else if (messageDatas is [var news])
             Present(news, isFollowing);
     }
@@ -128,9 +130,9 @@ public sealed class ChatManager(ChatPage page, ChatWebSocket socket) : Component
         if (List.Content.Children is not { Count: > MostBubbles } bubbles)
             return;
 
-        var offset = List.Offset - new Vector2(0, bubbles[0].Size.Y);
+        float height = bubbles[0].Size.Y;
         bubbles[0].Destroy();
-        List.Offset = Vector2.Max(offset, Vector2.Zero);
+        List.Shift(new(0, -height));
     }
 
     public void DestroyOldMessage() => List.Content.DestroyChildren();

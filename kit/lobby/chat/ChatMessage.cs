@@ -8,7 +8,7 @@ public sealed class ChatMessage : Node
     public static readonly IReadOnlyList<Colour> profileImageBgColors =
         [.. new[] { 0xF44336, 0xE91E63, 0x9C27B0, 0x673AB7, 0x3F51B5, 0x2196F3, 0x009688, 0xFF9800 }.Select(rgb => Colour.Hex(rgb))];
 
-    const int ShortMessageLength = 9, LongestShownMessage = 1000, LongestShownName = 60;
+    const int ShortMessageLength = 9;
     const float Width = 720, ShortWidth = 300, LongWidth = 460, BubbleInset = 112, PictureInset = 62;
     const float NameHeight = 26, TailY = 27, TextMargin = 24, Lip = 6, Gap = 16;
 
@@ -44,8 +44,8 @@ public sealed class ChatMessage : Node
     /// <param name="picUrl">The number of the picture's colour.</param>
     public void SetMessage(string name, string picUrl, string message, bool isleft)
     {
-        m_NameText.Text = Cut(name, LongestShownName).ReplaceLineEndings(" ");
-        m_MessageText.Text = Cut(message, LongestShownMessage).ReplaceLineEndings(" ");
+        m_NameText.Text = name.ReplaceLineEndings(" ");
+        m_MessageText.Text = message.ReplaceLineEndings(" ");
         IsLeftSide(isleft);
 
         if (picUrl == "")
@@ -83,9 +83,6 @@ public sealed class ChatMessage : Node
         painter.Kept(Rect.Around(picture, new Vector2(66)), PictureColour, bleed: 7, PaintPicture);
         painter.Text(Initial, picture, TextStyle.Plain(30, FontWeight.ExtraBold), maxWidth: 46);
     }
-
-    static string Cut(string text, int length) =>
-        text.Length <= length ? text : text[..(char.IsLowSurrogate(text[length]) ? length - 1 : length)] + "…";
 
     static void PaintBubble(Painter painter, Rect box, bool isLeft)
     {

@@ -138,6 +138,7 @@ public sealed class ChatWebSocket : Singleton<ChatWebSocket>
         }
 
         list.MessageDatas.RemoveAll(message => message == null);
+        list.MessageDatas.ForEach(message => message.Shorten());
         OnMainThread(() => OnMessageReceived?.Invoke(list.MessageDatas));
     }
 

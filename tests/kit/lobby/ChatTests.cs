@@ -76,6 +76,39 @@ public sealed class ChatTests : IdentityTest
         Assert.Single(server.Peers);
     }
 
+    [Fact]
+    public void WhoIsAtTheEndStaysThereAndWhoReadsIsLeftAlone()
+    {
+        Join();
+        var view = Chat.Page.Messages;
+        Hear(count: 98);
+        Driver.Wait(1);
+        Assert.Equal(0, view.VerticalPosition, 3);
+
+        view.VerticalPosition = .5f;
+        Driver.Frames();
+        var read = Bubbles.First(bubble => bubble.DesignPosition.Y < 0);
+        float place = read.DesignPosition.Y;
+        Hear(count: 5);
+        Driver.Wait(1);
+        Assert.Equal(place, read.DesignPosition.Y, .5f);
+    }
+
+    [Fact]
+    public void OnlyWhatIsShownIsKept()
+    {
+        Join();
+        string frame = Records.ToJson(new[] { new MessageData { Name = new('n', 300_000), Message = new('m', 300_000) } });
+        for (int message = 0; message < 101; message++)
+            server.Peers[0].Send(frame);
+        server.Peers[0].Send("""[{"Message":"last"}]""");
+        Driver.UntilArrived(() => Driver.Shows("last"));
+
+        var kept = Chat.Manager.AllMessageData;
+        Assert.Equal(100, kept.Count);
+        Assert.InRange(kept[0].Name.Length + kept[0].Message.Length, 1000, 1100);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -120,6 +153,13 @@ public sealed class ChatTests : IdentityTest
         Driver.Wait(.6f);
         Driver.UntilArrived(() => ChatWebSocket.Instance!.IsServerReady && server.Peers.Count == 1);
     }
+
+    /// <summary>All in one frame, each a frame of the server's.</summary>
+    void Hear(int count) => Driver.Do(() =>
+    {
+        for (int message = 0; message < count; message++)
+            Chat.Manager.MessageReceived([new MessageData { Name = "Zoe", Message = $"Hello {message}" }]);
+    });
 
     void Say(string text)
     {
