@@ -73,27 +73,35 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnwantedStandIn())
+        GameWindow? opened = null;
+        try
         {
-            problem = "no display was found.";
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO) || IsUnwantedStandIn())
+            {
+                problem = "no display was found.";
+                return null;
+            }
+
+            X11Clicks.CountOnce();
+            GlSurface.RequestFormat();
+            var size = SizeOn(SDL_GetPrimaryDisplay(), wanted: null);
+            var handle = SDL_CreateWindow(title, (int)size.X, (int)size.Y,
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+            if (handle != null && GlSurface.Open(handle) is { } surface)
+            {
+                problem = "";
+                return opened = new GameWindow(handle, surface);
+            }
+
+            problem = $"OpenGL 3.3 is missing ({SDL_GetError()}).";
             return null;
         }
-
-        X11Clicks.CountOnce();
-        GlSurface.RequestFormat();
-        var size = SizeOn(SDL_GetPrimaryDisplay(), wanted: null);
-        var handle = SDL_CreateWindow(title, (int)size.X, (int)size.Y,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (handle != null && GlSurface.Open(handle) is { } surface)
+        finally
         {
-            problem = "";
-            return new GameWindow(handle, surface);
+            // This also closes a window that is half open, or it would stay behind the message about the error.
+            if (opened == null)
+                SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         }
-
-        problem = $"OpenGL 3.3 is missing ({SDL_GetError()}).";
-        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-        return null;
     }
 
     /// <summary>Draws a frame and waits until the graphics card has finished it, for timing.</summary>
