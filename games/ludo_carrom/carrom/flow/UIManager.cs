@@ -9,7 +9,8 @@ public class UIManager : Singleton<UIManager>
     public const string RED_POT_MSG = "Cover Now!", RED_POT_SUB = "Pot your own puck to cover red!";
     public const string COMPUTER_RED_POT_MSG = "Red is potted!", COMPUTER_RED_POT_SUB = "The computer must cover it";
     public const string RED_COVER_MSG = "Nice!", RED_COVER_SUB = "Red is covered!";
-    public const string RED_COVER_FAIL_MSG = "Red Cover Failed!", FOUL_MSG = "Foul!";
+    public const string RED_COVER_FAIL_MSG = "Red Cover Failed!", RED_COVER_FAIL_SUB = "";
+    public const string FOUL_MSG = "Foul!", FOUL_MSG_SUB = "";
     public const string TIME_OUT = "Time out!", TIME_OUT_SUB = "Please strike within given time!";
 
     const string HowToStrike = "Place the striker with the slider, then pull it back and let go";
@@ -104,7 +105,7 @@ public class UIManager : Singleton<UIManager>
 
     public void OnFoul(CarromGameType type, int id)
     {
-        Announce(type, id, FOUL_MSG, TellReturns(), Ramp.Red, CarromArt.Striker);
+        Announce(type, id, FOUL_MSG, FOUL_MSG_SUB, Ramp.Red, CarromArt.Striker);
         foulReason ??= RedWasLeft;
     }
 
@@ -116,14 +117,13 @@ public class UIManager : Singleton<UIManager>
 
     public void OnRedCovered(CarromGameType type, int id)
     {
-        var (title, text) = IsComputer(id) ? (RED_COVER_SUB, "") : (RED_COVER_MSG, RED_COVER_SUB);
-        Announce(type, id, title, text, Ramp.Green, CarromArt.Red);
+        Announce(type, id, RED_COVER_MSG, RED_COVER_SUB, Ramp.Green, CarromArt.Red);
         m_RedPucks[id].ShowCover();
     }
 
     public void OnRedCoveredAtGameEnd(CarromGameType type, int i) => m_RedPucks[i].ShowCover();
 
-    public void OnRedCoverFailed(CarromGameType type, int id) => Announce(type, id, RED_COVER_FAIL_MSG, TellReturns(), Ramp.Red);
+    public void OnRedCoverFailed(CarromGameType type, int id) => Announce(type, id, RED_COVER_FAIL_MSG, RED_COVER_FAIL_SUB, Ramp.Red);
 
     public void OnTurnTimeOut(CarromGameType type, int id) => Announce(type, id, TIME_OUT, TIME_OUT_SUB, Ramp.Red);
 
@@ -165,22 +165,6 @@ public class UIManager : Singleton<UIManager>
     static bool IsComputer(int id) => Board.Match.m_AllPlayers[id].mIsAI;
 
     static string ColourOf(CarromPlayer player) => player.mMyType == PawnType.WHITE ? "white" : "black";
-
-    /// <summary>Nothing when no pocket gave anything back.</summary>
-    static string TellReturns()
-    {
-        var returns = Board.Match.LastTurnReturns;
-        int reds = returns.Count(pawn => pawn.mCurrentType == PawnType.RED);
-        return (reds, returns.Count - reds) switch
-        {
-            (0, 0) => "",
-            (0, 1) => "1 puck is back in play",
-            (0, var pucks) => $"{pucks} pucks are back in play",
-            (_, 0) => "Red is back in play",
-            (_, 1) => "Red and 1 puck are back in play",
-            (_, var pucks) => $"Red and {pucks} pucks are back in play",
-        };
-    }
 
     /// <summary>The gesture, unless the red piece needs a word.</summary>
     static string AdviceFor(CarromPlayer player) => Board.Match.mRedCoverStatus switch

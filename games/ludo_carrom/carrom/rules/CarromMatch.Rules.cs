@@ -64,7 +64,6 @@ public sealed partial class CarromMatch
         pawn.EnablePhysics();
         pawn.PutAt(free < 0 ? Vector2.Zero : mAllPawnPosList[free]);
         pawn.UpdatePotAngles();
-        mLastTurnReturns.Add(pawn);
         Returned?.Invoke(pawn);
     }
 

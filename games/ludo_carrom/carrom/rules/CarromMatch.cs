@@ -25,7 +25,7 @@ public sealed partial class CarromMatch
 
     public RedCoverType mRedCoverStatus;
 
-    readonly List<Pawn> mLastTurnPots = [], mLastTurnReturns = [];
+    readonly List<Pawn> mLastTurnPots = [];
     readonly List<Vector2> mAllPawnPosList = [];
 
     /// <summary>The player who has just struck strikes again.</summary>
@@ -51,9 +51,6 @@ public sealed partial class CarromMatch
     public bool mIsGameOver { get; private set; }
 
     public CarromPlayer Current => m_AllPlayers[mCurrentPlayerID];
-
-    /// <summary>What this turn's strike has brought back from the pockets.</summary>
-    public IReadOnlyList<Pawn> LastTurnReturns => mLastTurnReturns;
 
     /// <summary>This turn was earned by the strike before it.</summary>
     public bool IsExtraStrike { get; private set; }
@@ -82,7 +79,6 @@ public sealed partial class CarromMatch
             mCurrentPlayerID = NextPlayerID;
         (IsExtraStrike, mIsValidPot) = (mIsValidPot, false);
         mLastTurnPots.Clear();
-        mLastTurnReturns.Clear();
         Striker.PutAt(SearchForValidStrikerPosition(Current.mStrikerStartPositionY, out bool found));
         IsBaselineBlocked = !found;
     }

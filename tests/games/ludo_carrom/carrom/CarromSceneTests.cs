@@ -118,13 +118,10 @@ public sealed class CarromSceneTests() : BoardGameTest("carrom")
 
     // What falls in each strike of player 1, and the notice that the last one brings.
     [Theory]
-    [InlineData("s", "Foul!", "")]
-    [InlineData("w s", "Foul!", "1 puck is back in play")]
-    [InlineData("w wrs", "Foul!", "Red and 1 puck are back in play")]
-    [InlineData("wwwwwwwwb w", "Foul!", "2 pucks are back in play")]
+    [InlineData("w wrs", "Foul!", "")]
     [InlineData("r", "Cover Now!", "Pot your own puck to cover red!")]
     [InlineData("r w", "Nice!", "Red is covered!")]
-    [InlineData("r b", "Red Cover Failed!", "Red is back in play")]
+    [InlineData("r b", "Red Cover Failed!", "")]
     public void ANoticeSaysWhatHasHappened(string strikes, string title, string line)
     {
         Choose(TwoPlayers);
