@@ -169,6 +169,18 @@ public sealed class TwentyNineDealTests : TwentyNineTableTest
         Assert.Equal((topDown, leftRight), Record.Standing);
     }
 
+    [Theory]
+    [InlineData(-2, "Proceed to next Game.")]
+    [InlineData(-3, "The match is over.")]
+    public void ALostSingleHandSaysWhatFollows(int standing, string line)
+    {
+        Deal(Plain, bidder: 2);
+        Game.allTeamData.TopDownTeamData.gamePoint = standing;
+        accepts = ["Single hand"];
+        Play(until: () => UI.DRSS_panel is { IsOpen: true, Title: "Single Hand Lost !" });
+        Assert.Equal(line, UI.DRSS_panel.Line);
+    }
+
     [Fact]
     public void ASingleHandLeftAfterItsLastTrickIsScored()
     {

@@ -11,6 +11,8 @@ public sealed partial class VavavuZidoGame
 
     protected override bool IsPlayedOut => roundCount >= MAX_ROUND_NUM;
 
+    bool IsMatchOver => VavavuZidoRules.IsMatchOver(allTeamData.TopDownTeamData.gamePoint, allTeamData.LeftRightTeamData.gamePoint);
+
     int BiddersGain => VavavuZidoRules.GamePoints(allTeamData.TeamOf(highestBidder).score, highestBid, gameChallenges);
 
     public bool IsLastRound() => roundCount == MAX_ROUND_NUM - 1;
@@ -42,7 +44,8 @@ public sealed partial class VavavuZidoGame
     {
         SaveGame();
         VavavuZidoSounds.OHNO.Play();
-        uiManager.ShowDRSS_panel("Single Hand Lost !", "Proceed to next Game.", BannerKind.GOVER, GoOn, !isTvMatch);
+        var next = IsMatchOver ? "The match is over." : "Proceed to next Game.";
+        uiManager.ShowDRSS_panel("Single Hand Lost !", next, BannerKind.GOVER, GoOn, !isTvMatch);
 
         void GoOn()
         {
@@ -86,7 +89,7 @@ public sealed partial class VavavuZidoGame
         var (topDown, leftRight) = (allTeamData.TopDownTeamData.gamePoint, allTeamData.LeftRightTeamData.gamePoint);
 
         // The final board brings its own fanfare.
-        var goesOn = !VavavuZidoRules.IsMatchOver(topDown, leftRight);
+        var goesOn = !IsMatchOver;
         if (Seats.IsTopDown(highestBidder))
             uiManager.SetTopDownTeamPointInUI(topDown, HasClientTeamGained, _playSound: goesOn, _playAnim: true);
         else
