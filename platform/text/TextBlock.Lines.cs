@@ -2,11 +2,13 @@ namespace Tavo.Platform;
 
 public sealed partial class TextBlock
 {
+    const float NoticedWidth = 5;           // times the size of the text
+
     bool splitsWord;
 
-    /// <summary>For each line that is not blank, how far down an edge goes through the middle of its small letters.</summary>
+    /// <summary>For each line long enough to catch the eye, how far down an edge goes through the middle of its small letters.</summary>
     internal IEnumerable<float> Cuts => lines
-        .Where(line => !Text.AsSpan(line.Start..line.End).IsWhiteSpace())
+        .Where(line => line.Width > NoticedWidth * Style.Size)
         .Select(line => line.Baseline - TextStyle.SmallLettersMiddle * line.FontSize);
 
     void BreakLines(float width)
