@@ -7,9 +7,6 @@ public sealed class YourChoiceButton : GameButton
 {
     public static readonly Vector2 TileSize = new(144, 160);
 
-    /// <summary>Of an empty slot, from its upper left corner.</summary>
-    public static readonly Vector2 IconMiddle = new(72, 75);
-
     static readonly Sprite[] m_AddChoiceSprites =
         [.. new[] { Ramp.Green, Ramp.Pink, Ramp.Orange, Ramp.Purple, Ramp.Blue }.Select(AddPicture)];
 
@@ -68,7 +65,7 @@ public sealed class YourChoiceButton : GameButton
     {
         base.LayOut();
         if (ButtonType == GameButtonType.ADD_CHOICE)
-            PlaceIcon(IconMiddle, 84);
+            PlaceIcon(new(Size.X / 2, 75), 84);
     }
 
     static Sprite AddPicture(Ramp ramp) => Sprite.Drawn(new Vector2(100), painter =>

@@ -6,11 +6,7 @@ namespace TavoLobbyV2;
 public sealed class YourChoiceMenu : GameMenu
 {
     readonly HeadingButton m_EditChoiceButton = new();
-    readonly PointingHand m_HandIcon = new(84)
-    {
-        Place = Place.At(TileGrid.Margin + YourChoiceButton.IconMiddle.X, HeadingRoom + YourChoiceButton.IconMiddle.Y),
-        Active = false,
-    };
+    readonly PointingHand m_HandIcon = new(84);
 
     public YourChoiceMenu() : base(MenuType.YOUR_CHOICE)
     {
@@ -19,7 +15,6 @@ public sealed class YourChoiceMenu : GameMenu
         AddStrip();
         Add(new SectionHeading("Your choice"));
         Add(m_EditChoiceButton).Clicked += EditChoiceUpdate;
-        Add(m_HandIcon);
         EditChoiceDeactive();
     }
 
@@ -41,7 +36,7 @@ public sealed class YourChoiceMenu : GameMenu
         m_HandIcon.Scale = Vector2.One;
         m_HandIcon.Active = isActive;
         if (isActive)
-            m_HandIcon.ScaleTo(1.2f, 1).SetEase(Ease.Linear).SetLoops(Tween.Forever);
+            GetGameButton(0)?.IconImage.Add(m_HandIcon).ScaleTo(1.2f, 1).SetEase(Ease.Linear).SetLoops(Tween.Forever);
     }
 
     void SetEditing(bool isOn)

@@ -20,6 +20,11 @@ public sealed class YourChoiceTests : LobbyTest
         Tap("Okay");
         Assert.True(Row.Active);
 
+        // The hand stays on its slot when the row is dragged.
+        Driver.Drag(Row.GetGameButton(3)!.DesignPosition, Row.GetGameButton(2)!.DesignPosition);
+        Driver.Wait(1);
+        Assert.Equal(Row.GetGameButton(0)!.IconImage.DesignPosition, Row.Find("Hand")!.DesignPosition);
+
         Complete("hearts");
         Assert.False(Driver.CanTap("Okay"));
 
