@@ -12,6 +12,9 @@ sealed class DB_LevelManager : Singleton<DB_LevelManager>, ILevelled
 
     const float EntrySpeed = 2.5f;
 
+    /// <summary>Less than a frame, but of game time: while that stands still, no ball falls out of the next one's way.</summary>
+    const float PouringGap = .01f;
+
     public required DB_GameManager game;
     public required DB_PinPuller puller;
     public required DB_BallManager balls;
@@ -49,7 +52,7 @@ sealed class DB_LevelManager : Singleton<DB_LevelManager>, ILevelled
                 {
                     take().Appear(Lowered(place) + Vector3.UnitX * Lanes[index % Lanes.Length]).Speed = new(0, -EntrySpeed, 0);
                     game.PlayOnBallPottedSfx();
-                    yield return Wait.Frame;
+                    yield return Wait.Seconds(PouringGap);
                 }
             }
         }

@@ -40,6 +40,19 @@ public sealed class DropBallsTests() : BoardGameTest("drop_balls")
         Assert.Equal(0, Preferences.GetInt(DB_LevelManager.LevelKey));
     }
 
+    /// <summary>A crowded level, in which the exit question opens as soon as it can.</summary>
+    [Fact]
+    public void NoBallIsThrownOutWhenTimeStandsStillWhileTheyArePouredIn()
+    {
+        Driver.GoTo(level: 9);
+        Driver.Key(Key.Escape);
+        Driver.Wait(2);
+        Driver.Key(Key.Escape);
+        Driver.Wait(4);
+
+        Assert.False(DB_GameManager.instance!.isMatchCompleted);
+    }
+
     [Fact]
     public void AHeapFallsAsleepAndWakesWhenItsPinGoes()
     {
