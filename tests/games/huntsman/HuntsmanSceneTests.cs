@@ -27,6 +27,20 @@ public sealed class HuntsmanSceneTests() : BoardGameTest("huntsman")
         Assert.Equal((false, 1), (SaveLoad.IsFirst(), SaveLoad.GetCurrentLevelIndex()));
     }
 
+    [Fact]
+    public void TheLessonWaitsForTheGuardToTurnHoweverLongTheExitQuestionIsRead()
+    {
+        var player = new ImpatientPlayer(Driver);
+        player.PlayCalmly(() => Driver.Shows("Another is coming! Tap here to hide"));
+        player.PlayCalmly(() => !Controls.hasControl);
+        Driver.Key(Key.Escape);
+        Driver.Wait(5);
+        Driver.Key(Key.Escape);
+        Driver.Wait(1);
+
+        Assert.False(Driver.Shows("He has turned his back. Tap him!"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(Fox)]

@@ -38,7 +38,7 @@ sealed class TutorialSystem(LessonView view) : Component
 
     IEnumerable<Wait> ShowHand(float delay, Node target, string words)
     {
-        yield return Wait.RealSeconds(delay);
+        yield return Wait.Seconds(delay);
         target.Active = true;
         view.Point(target, words);
         Controls.hasControl = true;
@@ -61,7 +61,7 @@ sealed class TutorialSystem(LessonView view) : Component
 
     IEnumerable<Wait> OfferHiding()
     {
-        yield return Wait.RealSeconds(1);
+        yield return Wait.Seconds(1);
         secondEnemy.OnPause();
         yield return Wait.For(ShowHand(.2f, hidePoint, "Another is coming! Tap here to hide"));
         Enemies.Forget(firstEnemy);
