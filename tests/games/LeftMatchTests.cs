@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Tavo.Kit;
 using Tavo.Stage;
 using VELTO_KIT;
@@ -10,7 +11,7 @@ public sealed class LeftMatchTests : AppTest
     /// <summary>Each seat's face, name and total, and the games on the score board.</summary>
     static string Standing => string.Join(", ", ProfileLoader.Instance!.allAvatarUIs.Select(seat =>
         $"{Portraits.People.Index().FirstOrDefault(face => face.Item == seat.AvatarImage.Sprite).Index} {seat.AvatarName.Text} {seat.ScoreText.Text}"))
-        + $", {SceneManager.Find<BasicScoreBoard>()?.Rows.Count()} rows";
+        + $", {SceneManager.ActiveScene!.Root.FindAll<BasicScoreBoard>(includeInactive: true).FirstOrDefault()?.Rows.Count()} rows";
 
     [Theory]
     [InlineData("sevens", "Continue", true)]
@@ -74,5 +75,23 @@ public sealed class LeftMatchTests : AppTest
         Driver.Open(game);
         Driver.Wait(1);
         Assert.True(Driver.CanTap("Resume"));
+    }
+
+    [Theory]
+    [InlineData("sevens", new[] { 9, 0, 0, 0 }, 1, true)]
+    [InlineData("sevens", new[] { -9, 0, 0, 0 }, 1, false)]
+    [InlineData("sevens", new[] { 0, 0, 0, 0 }, 6, false)]
+    [InlineData("ruzido", new[] { 80, 80, 0, 200 }, 1, true)]
+    [InlineData("ruzido", new[] { 80, 80, 0, 200 }, 2, false)]
+    public void OnlyAMatchThatCanBeIsOffered(string game, int[] scores, int games, bool isOffered)
+    {
+        var seats = scores.Index().ToDictionary(seat => seat.Index, seat => seat.Item);
+        var result = new { scoreOfAllPlayers = seats, extraDataOfAllPlayers = seats };
+        DataFolder.WriteText(
+            $"{game}_sessionData.sav", JsonSerializer.Serialize(new { AllGameData = Enumerable.Repeat(result, games) }));
+
+        Driver.OpenGame(game);
+        Driver.Wait(1);
+        Assert.Equal(isOffered, Driver.CanTap("Resume"));
     }
 }

@@ -36,6 +36,7 @@ public sealed class SevenGameController : GameController
         TableDialogs.AskToResumeMatch(answer);
     }
 
-    protected override bool IsSound(IGameData record) =>
-        base.IsSound(record) && players.All(seat => SevenRules.AddsUp(record.AllGameData, seat.indexInPlayerPool));
+    protected override bool IsSound(IGameData record) => base.IsSound(record)
+        && record.AllGameData.Count <= SevenDB.GAME_LENGTH
+        && players.All(seat => SevenRules.AddsUp(record.AllGameData, seat.indexInPlayerPool));
 }
