@@ -137,8 +137,8 @@ public static class DataFolder
     /// <summary>Every save is a new file, so an old one that can be opened proves nothing.</summary>
     static bool CanTakeFiles() => Attempt("write", TrialName, path =>
     {
-        File.WriteAllText(path, "trial");
-        File.Delete(path);
+        using var trial = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None, 0, FileOptions.DeleteOnClose);
+        trial.WriteByte(0);
     });
 
     static string SettledPathOf(string name)

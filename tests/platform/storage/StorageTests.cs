@@ -112,6 +112,20 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void AFullDiskIsNotClaimedAndKeepsNoTrial()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        string trial = DataFolder.PathOf("trial.new");
+        Directory.CreateDirectory(folder);
+        File.CreateSymbolicLink(trial, "/dev/full");
+        Assert.True(DataFolder.TryClaim(out var claim));
+        Assert.Null(claim);
+        Assert.DoesNotContain(trial, Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void NamesCannotLeaveTheFolder() => Assert.Throws<ArgumentException>(() => DataFolder.WriteText("../escape", ""));
 
     [Fact]
