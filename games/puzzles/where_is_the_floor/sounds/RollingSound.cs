@@ -12,7 +12,8 @@ sealed class RollingSound(Body3 ball, float topSpeed) : Component
 
     protected override void OnFrame()
     {
-        float pace = Clock.Delta > 0 && ball.Enabled && ball.Speed.Y > -FallingSpeed ? Math.Min(1, ball.Speed.OnGround().Length() / topSpeed) : 0;
+        bool rolls = Clock.Delta > 0 && ball.Enabled && ball.Speed.Y > -FallingSpeed;
+        float pace = rolls ? Math.Min(1, ball.Speed.OnGround().Length() / topSpeed) : 0;
         float most = Clock.RealDelta / FadeSeconds;
         source.Volume += Math.Clamp(pace - source.Volume, -most, most);
         source.Pitch = .8f + .5f * source.Volume;
